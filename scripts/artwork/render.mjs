@@ -18,6 +18,9 @@ const fixedSize = {
   colibri: 'images/Back/colibri',
   'avatar-user': 'images/avatar/default_avatar',
   'avatar-group': 'images/avatar/group_default',
+  'store/masks': 'images/store/masks',
+  'store/backgrounds': 'images/store/backgrounds',
+  'store/market': 'images/store/market',
   'icons/shop': 'icons/shop',
   'icons/profile': 'icons/profile',
   'icons/chat': 'icons/chat',
@@ -45,6 +48,7 @@ const appImages = {
   'app/adaptive-foreground': ['app-adaptive-foreground', 1024],
   'app/adaptive-background': ['app-adaptive-background', 1024],
   'app/adaptive-monochrome': ['app-adaptive-monochrome', 1024],
+  'app/notification': ['app-notification', 96],
   'app/splash': ['app-splash', 1024],
   'app/favicon': ['app-web-icon', 64],
   'app/web-icon-192': ['app-web-icon', 192],
@@ -59,6 +63,8 @@ async function write(path, image) {
 }
 
 const crisp = { palette: true, quality: 96, effort: 10, dither: 0.6 };
+// A palette streaks large gradients.
+const smooth = { compressionLevel: 9, adaptiveFiltering: true };
 
 async function renderFixedSize(name, path) {
   for (const scale of [1, 2, 3]) {
@@ -67,17 +73,22 @@ async function renderFixedSize(name, path) {
   }
 }
 
+// Soft light loses nothing when the phone enlarges it, and the sign-in screen waits for these files.
+const backgroundScale = 0.5;
+const backgroundBlur = 2.7;
+
+// Ordered dither pattern, 8 by 8.
 const bayer = [0, 32, 8, 40, 2, 34, 10, 42, 48, 16, 56, 24, 50, 18, 58, 26, 12, 44, 4, 36, 14, 46, 6, 38, 60, 28, 52, 20, 62, 30, 54, 22,
   3, 35, 11, 43, 1, 33, 9, 41, 51, 19, 59, 27, 49, 17, 57, 25, 15, 47, 7, 39, 13, 45, 5, 37, 63, 31, 55, 23, 61, 29, 53, 21];
 
 // Wide dark gradients have so few 8-bit steps that their edges show as rings. Blurring in 16 bits restores the
 // slope between the steps, and the ordered pattern spreads it again; unlike noise it still compresses well.
 async function renderBackground(name, path) {
-  const { data, info } = await sharp(source(name), { density: 72 * BACKGROUND_SCALE })
+  const { data, info } = await sharp(source(name), { density: 72 * backgroundScale })
     .removeAlpha()
     .pipelineColourspace('rgb16')
     .toColourspace('rgb16')
-    .blur(BACKGROUND_BLUR)
+    .blur(backgroundBlur)
     .raw({ depth: 'ushort' })
     .toBuffer({ resolveWithObject: true });
   const { width, height, channels } = info;
@@ -87,14 +98,12 @@ async function renderBackground(name, path) {
     const threshold = (bayer[(Math.floor(at / width) % 8) * 8 + ((at % width) % 8)] + 0.5) / 64;
     for (let c = 0; c < 3; c++) pixels[at * 3 + c] = Math.min(255, Math.floor(fine[at * channels + c] / 257 + threshold));
   }
-  await write(path, sharp(pixels, { raw: { width, height, channels: 3 } }).png({ compressionLevel: 9 }));
+  await write(path, sharp(pixels, { raw: { width, height, channels: 3 } }).png(smooth));
 }
-const BACKGROUND_SCALE = 0.5;
-const BACKGROUND_BLUR = 2.7;
 
 const only = process.argv[2] ?? '';
 for (const [name, path] of Object.entries(fixedSize)) if (name.includes(only)) await renderFixedSize(name, path);
 for (const [name, path] of Object.entries(backgrounds)) if (name.includes(only)) await renderBackground(name, path);
 for (const [path, [name, side]] of Object.entries(appImages)) {
-  if (path.includes(only)) await write(path, sharp(source(name), { density: 144 }).resize(side, side).png(crisp));
+  if (path.includes(only)) await write(path, sharp(source(name), { density: 144 }).resize(side, side).png(side < 512 ? crisp : smooth));
 }

@@ -29,7 +29,7 @@ export const brows = {
 }
 
 const openMouth = (d, id, inside) =>
-  `<clipPath id="${id}"><path d="${d}"/></clipPath><path d="${d}" fill="#6B1A20"/><g clip-path="url(#${id})">${inside}</g>`
+  `<clipPath id="${id}"><path d="${d}"/></clipPath><path d="${d}" fill="#6B1A20" stroke="#6B1A20" stroke-width="4" stroke-linejoin="round"/><g clip-path="url(#${id})">${inside}</g>`
 
 export const mouths = {
   smile: (colour = ink) => line('M42 78Q64 101 86 78', colour, 5.5),
@@ -66,7 +66,7 @@ export const extras = {
     `${shape('M36 30L74-3 84 36Q58 42 36 30Z', 'url(#blue)')}${line('M47 22L80 24M59 11L77 12', '#FFE27A', 4.5)}${oval(74, 3, 7, 7, 'url(#red)')}${line('M12 24Q20 28 16 36M112 40Q104 44 110 52', '#F0323F', 4)}${star(108, 20, 7)}${oval(20, 50, 4, 4, blue)}`,
   crown: () =>
     `${shape('M34 32L28 4L48 17L64-2L80 17L100 4L94 32Q64 40 34 32Z', 'url(#metal)')}${oval(64, 24, 5, 5.5, 'url(#red)')}${oval(45, 24, 3.5, 4, 'url(#blue)')}${oval(83, 24, 3.5, 4, 'url(#blue)')}`,
-  snore: () => line('M88 10H104L88 28H104', blue, 5.5) + line('M109 31H119L109 43H119', blue, 4),
+  snore: (colour = blue) => line('M88 10H104L88 28H104', colour, 5.5) + line('M109 31H119L109 43H119', colour, 4),
   thinkingHand: () =>
     `<g stroke="#B86E0A" stroke-width="3" stroke-linejoin="round">${shape('M30 128C20 116 22 104 34 102L64 97Q73 96 73 102T65 109L58 110Q70 112 68 119T54 128Z', 'url(#gold)')}</g>${shape('M31 104Q23 90 31 83Q40 84 41 101Z', 'url(#gold)', 'stroke="#B86E0A" stroke-width="3"')}`,
   steam: () => oval(12, 84, 11, 8, '#fff') + oval(22, 91, 8, 6, '#E3E9F3') + oval(116, 84, 11, 8, '#fff') + oval(106, 91, 8, 6, '#E3E9F3'),

@@ -6,11 +6,12 @@ const columns = { index: [35, 20], middle: [49, 12], ring: [63, 18], pinky: [77,
 
 const sleeve = box(40, 108, 46, 18, 7, 'url(#blue)') + box(40, 106, 46, 6, 3, 'url(#metal)')
 
-function hand(up, { turn = 0, mirror = false, scale = 0.96 } = {}) {
+function hand(up, { turn = 0, mirror = false, scale = 0.98, spread = 0 } = {}) {
   const solid = [box(35, 56, 56, 52, 20, 'FILL')]
   const folded = []
   for (const [finger, [x, top]] of Object.entries(columns)) {
-    if (up.includes(finger)) solid.push(box(x, top, 14, 74 - top, 7, 'FILL'))
+    const lean = { index: -spread, middle: spread }[finger] ?? 0
+    if (up.includes(finger)) solid.push(`<rect x="${x}" y="${top}" width="14" height="${74 - top}" rx="7" fill="FILL" transform="rotate(${lean} ${x + 7} 74)"/>`)
     else folded.push(box(x, 52, 14, 30, 7, 'url(#gold)', `stroke="${edge}" stroke-width="2.5"`))
   }
   const thumbOut = up.includes('thumb')
@@ -18,10 +19,10 @@ function hand(up, { turn = 0, mirror = false, scale = 0.96 } = {}) {
   const outline = solid.map((part) => part.replace('FILL', edge).replace('/>', ` stroke="${edge}" stroke-width="6"/>`))
   const skin = solid.map((part) => part.replace('FILL', '#FFCB45'))
   const gaps = ['index', 'middle', 'ring']
-    .filter((finger, i) => up.includes(finger) && up.includes(['middle', 'ring', 'pinky'][i]))
+    .filter((finger, i) => !spread && up.includes(finger) && up.includes(['middle', 'ring', 'pinky'][i]))
     .map((finger) => line(`M${columns[finger][0] + 14} 42V62`, edge, 2.5))
   const shine = Object.entries(columns)
-    .filter(([finger]) => up.includes(finger))
+    .filter(([finger]) => up.includes(finger) && !spread)
     .map(([, [x, top]]) => line(`M${x + 5} ${top + 7}V${top + 20}`, '#FFF0A3', 3))
   const thumbAcross = thumbOut ? '' : `<rect x="36" y="79" width="40" height="15" rx="7.5" fill="url(#gold)" stroke="${edge}" stroke-width="2.5" transform="rotate(-10 50 88)"/>`
   const body = outline.join('') + sleeve + skin.join('') + gaps.join('') + shine.join('') + folded.join('') + thumbAcross
@@ -58,10 +59,10 @@ export const gestures = [
   ['thumbs-down', picture(thumb(180)), 'thumbs down no|pouce en bas non|daumen runter nein|pollice giù no|pulgar abajo no'],
   ['wave', picture(hand(['thumb', 'index', 'middle', 'ring', 'pinky'], { turn: 14, scale: 0.9 }) + motion), 'wave hello bye|coucou salut|winken hallo tschüss|ciao saluto|hola adiós saludo'],
   ['high-five', picture(hand(['thumb', 'index', 'middle', 'ring', 'pinky'], { mirror: true }) + sparkle(16, 26, 11, '#4E8CFF') + sparkle(114, 18, 9, '#E9B23C')), 'high five stop|tape m’en cinq stop|abklatschen stopp|batti cinque stop|choca esos cinco alto'],
-  ['peace', picture(hand(['index', 'middle'])), 'peace victory|paix victoire|frieden sieg|pace vittoria|paz victoria'],
+  ['peace', picture(hand(['index', 'middle'], { spread: 11 })), 'peace victory|paix victoire|frieden sieg|pace vittoria|paz victoria'],
   ['rock', picture(hand(['index', 'pinky'])), 'rock horns|rock concert|rock hörner|rock corna|rock cuernos'],
   ['call-me', picture(hand(['thumb', 'pinky'], { turn: 12 })), 'call me phone|appelle-moi téléphone|ruf mich an telefon|chiamami telefono|llámame teléfono'],
   ['point-up', picture(hand(['index'])), 'point up one attention|index attention un|zeigefinger achtung eins|indice attenzione uno|señalar atención uno'],
-  ['fist', picture(move(0, -10, hand([])) + burst), 'fist bump power|poing force|faust kraft|pugno forza|puño fuerza'],
+  ['fist', picture(move(0, -14, hand([], { scale: 1.25 })) + burst), 'fist bump power|poing force|faust kraft|pugno forza|puño fuerza'],
   ['okay', picture(okay()), 'ok perfect|ok parfait|okay perfekt|ok perfetto|vale perfecto'],
 ]

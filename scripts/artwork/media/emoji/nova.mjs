@@ -22,10 +22,10 @@ export const novaPack = [
   ['wink', nova(eyes.wink(night), mouths.tongue(night), cheeks), 'nova wink tongue|nova clin d’œil langue|nova zwinkern zunge|nova occhiolino lingua|nova guiño lengua'],
   ['cool', nova(mouths.smirk(night), extras.sunglasses()), 'nova cool sunglasses|nova cool lunettes|nova cool sonnenbrille|nova figo occhiali|nova guay gafas'],
   ['star', nova(eyes.stars(), mouths.grin(), cheeks, sparkle(14, 20, 10, '#FFE27A'), sparkle(116, 112, 10, '#FFE27A')), 'nova star excited|nova étoile|nova stern|nova stella|nova estrella'],
-  ['sleep', nova(eyes.lids(night), mouths.small(night), cheeks, extras.snore()), 'nova sleep night|nova dormir nuit|nova schlafen nacht|nova dormire notte|nova dormir noche'],
+  ['sleep', nova(eyes.lids(night), mouths.small(night), cheeks, extras.snore('#FFD766')), 'nova sleep night|nova dormir nuit|nova schlafen nacht|nova dormire notte|nova dormir noche'],
   ['cry', nova(extras.streams(), eyes.lids(night), brows.worried(night), mouths.howl()), 'nova cry sad|nova pleurer triste|nova weinen traurig|nova piangere triste|nova llorar triste'],
   ['angry', nova(eyes.dots(night), brows.cross(night), mouths.frown(night), extras.steam()), 'nova angry|nova colère|nova wütend|nova arrabbiata|nova enfadada'],
-  ['wow', nova(eyes.wide(night), mouths.round(), cheeks), 'nova wow surprised|nova surprise|nova überrascht|nova sorpresa|nova sorprendida'],
+  ['wow', nova(eyes.big(night), brows.high(night), mouths.round(), cheeks), 'nova wow surprised|nova surprise|nova überrascht|nova sorpresa|nova sorprendida'],
   ['party', nova(eyes.arches(night), mouths.laugh(), cheeks, extras.partyHat()), 'nova party birthday|nova fête anniversaire|nova party geburtstag|nova festa compleanno|nova fiesta cumpleaños'],
   ['queen', nova(eyes.lids(night), mouths.smile(night), cheeks, extras.crown()), 'nova crown queen|nova couronne reine|nova krone königin|nova corona regina|nova corona reina'],
 ]
