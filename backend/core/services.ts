@@ -1,0 +1,33 @@
+import { Outbox, outboxTables } from './outbox.ts';
+import { Sessions, sessionTables } from './sessions.ts';
+import { Store } from './store.ts';
+import { Uploads } from './uploads.ts';
+
+/** What every endpoint script works with. */
+export type Services = {
+  store: Store;
+  sessions: Sessions;
+  outbox: Outbox;
+  uploads: Uploads;
+  /** The time in milliseconds. Tests move it forward to see locks, codes and messages end. */
+  now: () => number;
+  moveClock: (milliseconds: number) => void;
+};
+
+export function createServices(dataDir: string): Services {
+  let ahead = 0;
+  const now = () => Date.now() + ahead;
+  const store = new Store(dataDir);
+  store.prepareTables(sessionTables);
+  store.prepareTables(outboxTables);
+  return {
+    store,
+    sessions: new Sessions(store, now),
+    outbox: new Outbox(store, now),
+    uploads: new Uploads(dataDir),
+    now,
+    moveClock: (milliseconds) => {
+      ahead += milliseconds;
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import { resolve } from 'node:path';
+import { createServer } from './server.ts';
+
+const { PORT = '4000', HOST = '127.0.0.1', DATA_DIR = '.data', APP_DIR = 'dist/web' } = process.env;
+
+const { server } = await createServer({ dataDir: resolve(DATA_DIR), appDir: resolve(APP_DIR) });
+const stop = () => server.close().then(() => process.exit(0));
+process.once('SIGINT', stop).once('SIGTERM', stop);
+
+// The line that the start script and the tests wait for.
+console.log(`listening on ${await server.listen({ port: Number(PORT), host: HOST })}`);

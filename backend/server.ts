@@ -1,0 +1,112 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import multipart from '@fastify/multipart';
+import serveFiles from '@fastify/static';
+import websocket from '@fastify/websocket';
+import { fastify } from 'fastify';
+import { loadAreas } from './areas.ts';
+import { addDeveloperPages } from './core/outboxPage.ts';
+import { answer } from './core/requests.ts';
+import { createServices } from './core/services.ts';
+
+const MEGABYTE = 1024 * 1024;
+
+export type ServerOptions = {
+  /** Where records and uploaded media are kept. */
+  dataDir: string;
+  /** The built browser app; without it only the interface is served. */
+  appDir?: string;
+};
+
+export async function createServer({ dataDir, appDir }: ServerOptions) {
+  const services = createServices(dataDir);
+  const server = fastify({ bodyLimit: MEGABYTE, forceCloseConnections: true });
+  server.addHook('onClose', () => services.store.close());
+
+  // Phones and the development build of the app call from other origins. Requests carry their
+  // token in a header and never a cookie, so any origin may ask.
+  server.addHook('onRequest', async (request, reply) => {
+    reply.header('access-control-allow-origin', '*');
+    reply.header('x-content-type-options', 'nosniff');
+    if (request.method !== 'OPTIONS') return;
+    reply.header('access-control-allow-headers', 'authorization, content-type');
+    reply.header('access-control-allow-methods', 'GET, POST, DELETE');
+    reply.header('access-control-max-age', '86400');
+    return reply.code(204).send();
+  });
+  server.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(`${request.method} ${request.routeOptions.url}`, error);
+    return reply.code(status).send({
+      success: false,
+      error: status === 413 ? 'too_large' : status >= 500 ? 'server_error' : 'invalid_request',
+      message: status >= 500 ? 'Server error' : error.message,
+    });
+  });
+
+  await server.register(multipart, { limits: { fileSize: 200 * MEGABYTE, files: 4, fields: 60 } });
+  await server.register(websocket, { options: { maxPayload: MEGABYTE / 4 } });
+  server.addContentTypeParser(
+    'application/x-www-form-urlencoded',
+    { parseAs: 'string' },
+    (_request, body, done) => done(null, Object.fromEntries(new URLSearchParams(String(body)))),
+  );
+
+  const areas = await loadAreas();
+  const isNew = !services.store.get('SELECT 1 FROM steps WHERE area = :area', { area: 'auth' });
+  for (const { tables } of areas) if (tables) services.store.prepareTables(tables);
+  for (const area of areas) {
+    for (const [url, script] of area.scripts)
+      server.route({
+        method: ['GET', 'POST', 'DELETE'],
+        url,
+        handler: (request, reply) => answer(script, services, request, reply),
+      });
+    await area.addRoutes?.(server, services);
+  }
+  if (isNew) for (const area of areas) await area.addDemo?.(services);
+
+  await server.register(serveFiles, {
+    root: services.uploads.folder,
+    serve: false,
+  });
+  server.get<{ Params: { kind: string; file: string } }>(
+    '/media/serve_:kind/:file',
+    (request, reply) => {
+      reply.header('cache-control', 'public, max-age=31536000, immutable');
+      // A document or page that somebody sent must never run as a page of this server.
+      reply.header('content-security-policy', 'sandbox');
+      if (request.params.kind === 'file') reply.header('content-disposition', 'attachment');
+      return reply.sendFile(request.params.file);
+    },
+  );
+  await server.register(serveFiles, {
+    root: join(import.meta.dirname, 'media'),
+    prefix: '/',
+    wildcard: false,
+    decorateReply: false,
+    maxAge: '1h',
+  });
+  addDeveloperPages(server, services);
+  if (appDir && existsSync(join(appDir, 'index.html'))) {
+    await server.register(async (app) => {
+      await app.register(serveFiles, {
+        root: appDir,
+        prefix: '/',
+        wildcard: false,
+        preCompressed: true,
+        decorateReply: false,
+        setHeaders: (reply, path) => {
+          // Every file but the page itself carries its content's hash in its name.
+          if (!path.includes('index.html'))
+            reply.header('cache-control', 'public, max-age=31536000, immutable');
+        },
+      });
+      app.get('/i.php', (_request, reply) => reply.sendFile('index.html', appDir));
+    });
+  }
+  server.setNotFoundHandler((_request, reply) =>
+    reply.code(404).send({ success: false, error: 'not_found', message: 'Not found' }),
+  );
+  return { server, services };
+}
