@@ -1,0 +1,65 @@
+// The way into every command: `node scripts/run.mjs start`. It runs before anything is installed,
+// on whatever Node.js (18 or later) the machine has: plain JavaScript without dependencies. It
+// installs the packages when the lock file has changed since the last time and hands over to the
+// command's own script, which runs on the Node.js that came with the packages.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { constants } from 'node:os';
+import { join } from 'node:path';
+
+const root = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..');
+const stamp = join(root, 'node_modules', '.installed');
+
+const env = {
+  ...process.env,
+  // Expo otherwise asks its servers for newer versions at every start, and waits when there is
+  // no network.
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+};
+
+const [command = '', ...rest] = process.argv.slice(2);
+if (!/^[a-z]+$/.test(command))
+  fail('Usage: node scripts/run.mjs <start|test|dev|make|bench|android>');
+
+const lock = createHash('sha256')
+  .update(readFileSync(join(root, 'package-lock.json')))
+  .digest('hex');
+if (read(stamp) !== lock) {
+  console.log('Installing packages (a minute or two the first time) …');
+  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], env);
+  if (code) fail('Installing the packages failed. Is there a network?', code);
+  writeFileSync(stamp, lock);
+}
+process.exit(
+  await run(
+    join(root, 'node_modules', '.bin', 'node'),
+    ['--disable-warning=ExperimentalWarning', join(root, 'scripts', `${command}.ts`), ...rest],
+    { ...env, PATH: `${join(root, 'node_modules', '.bin')}:${process.env.PATH}` },
+  ),
+);
+
+/** Runs a program to its end. Ctrl-C reaches it by itself; it ends first, then this process. */
+function run(program, args, programEnv) {
+  const child = spawn(program, args, { cwd: root, env: programEnv, stdio: 'inherit' });
+  process.on('SIGINT', () => {});
+  process.on('SIGTERM', () => child.kill('SIGTERM'));
+  return new Promise((resolve) => {
+    child.on('error', () => resolve(127));
+    child.on('close', (code, signal) => resolve(code ?? 128 + (constants.signals[signal] ?? 0)));
+  });
+}
+
+function read(file) {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return undefined;
+  }
+}
+
+function fail(message, code = 1) {
+  console.error(message);
+  process.exit(code);
+}
