@@ -1,0 +1,67 @@
+import type { Section } from '../section';
+
+export const buyVayCoin = {
+  title: [
+    'Buy Vay-Coins',
+    'Acheter des Vay-Coins',
+    'Vay-Coins kaufen',
+    'Acquista Vay-Coins',
+    'Comprar Vay-Coins',
+  ],
+  subtitle: [
+    'Choose a pack and top up your wallet',
+    'Choisis un pack et recharge ton portefeuille',
+    'Wähle ein Paket und lade dein Wallet auf',
+    'Scegli un pacchetto e ricarica il portafoglio',
+    'Elige un paquete y recarga tu wallet',
+  ],
+  popular: ['Popular', 'Populaire', 'Beliebt', 'Popolare', 'Popular'],
+  walletBalance: [
+    'Wallet balance',
+    'Solde du portefeuille',
+    'Wallet-Guthaben',
+    'Saldo del portafoglio',
+    'Saldo del wallet',
+  ],
+  subscriptionId: ['Subscription', 'Abonnement', 'Abo', 'Abbonamento', 'Suscripción'],
+  'filters.all': ['All', 'Tous', 'Alle', 'Tutti', 'Todos'],
+  'filters.starter': ['Starter', 'Starter', 'Starter', 'Starter', 'Starter'],
+  'filters.pro': ['Pro', 'Pro', 'Pro', 'Pro', 'Pro'],
+  'filters.creator': ['Creator+', 'Creator+', 'Creator+', 'Creator+', 'Creator+'],
+  fees: ['+ fees', '+ frais', '+ Gebühren', '+ commissioni', '+ comisiones'],
+  buyWithPayPal: [
+    'Buy with PayPal',
+    'Payer avec PayPal',
+    'Mit PayPal kaufen',
+    'Paga con PayPal',
+    'Comprar con PayPal',
+  ],
+  infoText: [
+    'Vay-Coins can be used to purchase masks, backgrounds, and other premium content in the Visual Effects Shop.',
+    "Avec les Vay-Coins, tu achètes des masques, des arrière-plans et d'autres contenus premium dans la boutique d'effets visuels.",
+    'Mit Vay-Coins kaufst du Masken, Hintergründe und weitere Premium-Inhalte im Shop für visuelle Effekte.',
+    'Con i Vay-Coins puoi acquistare maschere, sfondi e altri contenuti premium nel negozio di effetti visivi.',
+    'Con los Vay-Coins puedes comprar mascaras, fondos y otro contenido premium en la Tienda de Efectos Visuales.',
+  ],
+  empty: [
+    'No packs available',
+    'Aucun pack disponible',
+    'Keine Pakete verfügbar',
+    'Nessun pacchetto disponibile',
+    'No hay paquetes disponibles',
+  ],
+  emptyDesc: [
+    'Upgrade your subscription to unlock more Vay-Coin packs',
+    'Passe à un abonnement supérieur pour débloquer plus de packs de Vay-Coins',
+    'Mit einem größeren Abo schaltest du weitere Vay-Coin-Pakete frei',
+    'Passa a un abbonamento superiore per sbloccare altri pacchetti di Vay-Coins',
+    'Mejora tu suscripcion para desbloquear mas paquetes de Vay-Coins',
+  ],
+  securePayments: [
+    'Secure payments via PayPal',
+    'Paiements sécurisés par PayPal',
+    'Sichere Zahlung über PayPal',
+    'Pagamenti sicuri con PayPal',
+    'Pagos seguros con PayPal',
+  ],
+} satisfies Section;
