@@ -987,7 +987,7 @@ export const finalizeProfile = {
     'IT repair technician',
     'Réparateur informatique',
     'Computertechniker',
-    'Tecnico riparatore informatico',
+    'Riparatore di computer',
     'Técnico de reparación informática',
   ],
   'fields.profession.options.hrManager': [
