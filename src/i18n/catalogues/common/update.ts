@@ -1,3 +1,4 @@
+import { downloadSite } from '../addresses.ts';
 import type { Section } from '../section';
 
 export const update = {
@@ -60,11 +61,11 @@ export const update = {
     'No se pudo iniciar la instalación.',
   ],
   openSite: [
-    'Open vaylo.example',
-    'Ouvrir vaylo.example',
-    'vaylo.example öffnen',
-    'Apri vaylo.example',
-    'Abrir vaylo.example',
+    `Open ${downloadSite}`,
+    `Ouvrir ${downloadSite}`,
+    `${downloadSite} öffnen`,
+    `Apri ${downloadSite}`,
+    `Abrir ${downloadSite}`,
   ],
   permMessage: [
     'To update automatically, allow Vaylo to install apps. Tap “Open settings” and enable “Allow from this source”.',

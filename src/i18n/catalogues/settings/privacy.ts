@@ -1,0 +1,5 @@
+import type { Section } from '../section';
+
+export const privacy = {
+  title: ['Privacy', 'Confidentialité', 'Privatsphäre', 'Privacy', 'Privacidad'],
+} satisfies Section;

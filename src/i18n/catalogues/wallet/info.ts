@@ -1,0 +1,77 @@
+import type { Section } from '../section';
+
+export const info = {
+  importantTitle: [
+    'Important Information',
+    'Informations importantes',
+    'Wichtige Informationen',
+    'Informazioni Importanti',
+    'Informacion Importante',
+  ],
+  subscriptionTitle: [
+    'Your Subscription',
+    'Ton abonnement',
+    'Dein Abo',
+    'Il Tuo Abbonamento',
+    'Tu Suscripcion',
+  ],
+  currentSubscription: [
+    'Current plan',
+    'Forfait actuel',
+    'Aktueller Tarif',
+    'Piano attuale',
+    'Plan actual',
+  ],
+  status: ['Status', 'Statut', 'Status', 'Stato', 'Estado'],
+  expiration: ['Expiry date', "Date d'expiration", 'Ablaufdatum', 'Scadenza', 'Vencimiento'],
+  notDefined: ['Not defined', 'Non défini', 'Nicht festgelegt', 'Non definito', 'No definido'],
+  subscriptionExpired: [
+    'Your subscription has ended. The Vay-Coin wallet remains locked until renewal.',
+    "Ton abonnement est terminé. Le portefeuille Vay-Coin reste verrouillé jusqu'au renouvellement.",
+    'Dein Abo ist abgelaufen. Die Vay-Coin-Wallet bleibt bis zur Verlängerung gesperrt.',
+    'Il tuo abbonamento e terminato. Il wallet Vay-Coin restera bloccato fino al rinnovo.',
+    'Tu suscripcion ha terminado. La cartera Vay-Coin seguira bloqueada hasta la renovacion.',
+  ],
+  subscriptionActiveWarning: [
+    'When this subscription expires, the Vay-Coin wallet will be locked until you renew.',
+    "À l'expiration de cet abonnement, le portefeuille Vay-Coin sera verrouillé jusqu'à ce que tu le renouvelles.",
+    'Wenn dieses Abo abläuft, wird die Vay-Coin-Wallet gesperrt, bis du es verlängerst.',
+    "Alla scadenza dell'abbonamento, il wallet Vay-Coin verra bloccato finche non lo rinnovi.",
+    'Cuando venza esta suscripcion, la cartera Vay-Coin se bloqueara hasta que la renueves.',
+  ],
+  importantParagraph1: [
+    "Vay-Coin is an internal utility token designed exclusively for use within the Vaylo platform. It has no speculative purpose and is not intended for trading or investment outside the platform's ecosystem.",
+    "Le Vay-Coin est un jeton utilitaire interne, conçu exclusivement pour être utilisé sur la plateforme Vaylo. Il n'a aucun but spéculatif et n'est pas destiné au trading ni à l'investissement en dehors de cet écosystème.",
+    'Der Vay-Coin ist ein interner Utility-Token, der ausschließlich für die Vaylo-Plattform bestimmt ist. Er dient nicht der Spekulation und ist nicht für Handel oder Geldanlage außerhalb der Plattform gedacht.',
+    "Vay-Coin e un token di utilita interno progettato esclusivamente per l'uso all'interno della piattaforma Vaylo. Non ha scopo speculativo e non e destinato al trading o all'investimento fuori dall'ecosistema della piattaforma.",
+    'Vay-Coin es un token utilitario interno disenado exclusivamente para uso dentro de la plataforma Vaylo. No tiene fin especulativo y no esta destinado al trading o inversion fuera del ecosistema de la plataforma.',
+  ],
+  importantParagraph2: [
+    'Access to the Vay-Coin wallet requires an active Premium or Creator Pro subscription. Without an active subscription, the wallet will be locked and you will not be able to buy, sell, or transfer Vay-Coins.',
+    "L'accès au portefeuille Vay-Coin nécessite un abonnement Premium ou Creator Pro actif. Sans abonnement actif, le portefeuille est verrouillé et tu ne peux ni acheter, ni vendre, ni transférer de Vay-Coins.",
+    'Für die Vay-Coin-Wallet brauchst du ein aktives Premium- oder Creator-Pro-Abo. Ohne aktives Abo wird die Wallet gesperrt, und du kannst keine Vay-Coins kaufen, verkaufen oder übertragen.',
+    "L'accesso al wallet Vay-Coin richiede un abbonamento Premium o Creator Pro attivo. Senza abbonamento attivo, il wallet verra bloccato e non potrai acquistare, vendere o trasferire Vay-Coins.",
+    'El acceso a la cartera Vay-Coin requiere una suscripcion Premium o Creator Pro activa. Sin suscripcion activa, la cartera se bloqueara y no podras comprar, vender o transferir Vay-Coins.',
+  ],
+  importantParagraph3: [
+    'Use your Vay-Coins before your subscription expires: after that, the wallet stays locked until you renew.',
+    "Utilise tes Vay-Coins avant l'expiration de ton abonnement : ensuite, le portefeuille reste verrouillé jusqu'au renouvellement.",
+    'Nutze deine Vay-Coins, bevor dein Abo abläuft: Danach bleibt die Wallet bis zur Verlängerung gesperrt.',
+    "Usa i tuoi Vay-Coins prima che l'abbonamento scada: dopo, il wallet restera bloccato fino al rinnovo.",
+    'Usa tus Vay-Coins antes de que venza tu suscripcion: despues, la cartera seguira bloqueada hasta la renovacion.',
+  ],
+  importantParagraph4: [
+    'Any Vay-Coins you have left stay on your account and can be used again as soon as you renew.',
+    'Les Vay-Coins qui te restent sont conservés sur ton compte et redeviennent utilisables dès le renouvellement.',
+    'Übrige Vay-Coins bleiben auf deinem Konto und sind nach der Verlängerung sofort wieder nutzbar.',
+    "I Vay-Coins che ti restano rimangono sul tuo account e tornano disponibili appena rinnovi l'abbonamento.",
+    'Los Vay-Coins que te queden permanecen en tu cuenta y podras volver a usarlos en cuanto renueves.',
+  ],
+  importantFooter: [
+    'Your Vay-Coins are safe. Renewing your subscription will restore full access.',
+    "Tes Vay-Coins sont en sécurité. Renouvelle ton abonnement pour retrouver l'accès complet.",
+    'Deine Vay-Coins sind sicher. Sobald du dein Abo verlängerst, hast du wieder vollen Zugriff.',
+    "I tuoi Vay-Coins sono al sicuro. Il rinnovo dell'abbonamento ripristinera l'accesso completo.",
+    'Tus Vay-Coins estan a salvo. Al renovar la suscripcion recuperaras el acceso completo.',
+  ],
+} satisfies Section;
