@@ -2,7 +2,7 @@ import type { Section } from '../section';
 
 export const nav = {
   vayAi: ['Vay-AI Studio', 'Vay-AI Studio', 'Vay-AI Studio', 'Vay-AI Studio', 'Vay-AI Studio'],
-  onsite: ['On site', 'Sur chantier', 'Baustelle', 'In cantiere', 'En obra'],
+  onsite: ['On site', 'Sur chantier', 'Baustelle', 'Cantiere', 'En obra'],
   settings: ['Settings', 'Paramètres', 'Einstellungen', 'Impostazioni', 'Ajustes'],
   vayLive: ['Vay Live', 'Vay Live', 'Vay Live', 'Vay Live', 'Vay Live'],
   events: ['Events', 'Événements', 'Events', 'Eventi', 'Eventos'],

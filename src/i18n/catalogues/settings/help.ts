@@ -20,7 +20,7 @@ export const help = {
     'Search for help...',
     "Rechercher dans l'aide...",
     'Hilfe durchsuchen...',
-    'Cerca aiuto...',
+    'Cerca nella guida...',
     'Buscar ayuda...',
   ],
   quickActionsTitle: [
@@ -76,7 +76,7 @@ export const help = {
   'quickActions.status': [
     'Service status',
     'État du service',
-    'Dienststatus',
+    'Systemstatus',
     'Stato del servizio',
     'Estado del servicio',
   ],
@@ -187,7 +187,7 @@ export const help = {
   ],
   'faq.a6': [
     'Enter your email and password. The first time, confirm with the 6-digit code we email you; after that, with your PIN.',
-    'Saisis ton e-mail et ton mot de passe. La première fois, confirme avec le code à 6 chiffres reçu par e-mail, puis les fois suivantes avec ton code PIN.',
+    'Saisis ton e-mail et ton mot de passe. La première fois, confirme avec le code à 6 chiffres reçu par e-mail ; ensuite, avec ton code PIN.',
     'Gib deine E-Mail-Adresse und dein Passwort ein. Beim ersten Mal bestätigst du mit dem 6-stelligen Code aus unserer E-Mail, danach mit deiner PIN.',
     'Inserisci e-mail e password. La prima volta conferma con il codice di 6 cifre che ricevi via e-mail, poi con il tuo PIN.',
     'Introduce tu email y tu contraseña. La primera vez confirma con el código de 6 dígitos que te enviamos por email; después, con tu PIN.',
@@ -230,7 +230,7 @@ export const help = {
   'faq.a9': [
     'Open your wallet, tap “Buy”, choose a pack and pay with PayPal.',
     'Ouvre ton portefeuille, touche « Acheter », choisis un pack et paie avec PayPal.',
-    'Öffne deine Wallet, tippe auf „Kaufen“, wähle ein Paket und bezahle mit PayPal.',
+    'Öffne dein Wallet, tippe auf „Kaufen“, wähle ein Paket und bezahle mit PayPal.',
     'Apri il portafoglio, tocca «Acquista», scegli un pacchetto e paga con PayPal.',
     'Abre tu cartera, toca «Comprar», elige un paquete y paga con PayPal.',
   ],
@@ -284,11 +284,11 @@ export const help = {
     '¿Cómo sé si alguien está silenciado?',
   ],
   'faq.a13': [
-    'A crossed-out microphone appears next to their name.',
-    'Un micro barré apparaît à côté de son nom.',
-    'Neben dem Namen erscheint ein durchgestrichenes Mikrofon.',
-    'Accanto al suo nome compare un microfono barrato.',
-    'Junto a su nombre aparece un micrófono tachado.',
+    'A crossed-out microphone appears on their tile.',
+    'Un micro barré apparaît sur sa vignette.',
+    'In der Kachel der Person erscheint ein durchgestrichenes Mikrofon.',
+    'Nel suo riquadro compare un microfono barrato.',
+    'En su recuadro aparece un micrófono tachado.',
   ],
   'faq.q14': [
     'How do I jump to the latest message?',

@@ -48,7 +48,7 @@ export const permissions = {
     'Ajustes del sistema',
   ],
   note: [
-    'If you have denied an access before, you can allow it again in the system settings.',
+    'If you denied a permission before, you can allow it again in the system settings.',
     'Si tu as déjà refusé un accès, tu peux le réautoriser dans les paramètres système.',
     'Einen früher abgelehnten Zugriff kannst du in den Systemeinstellungen wieder erlauben.',
     'Se in passato hai negato un accesso, puoi autorizzarlo di nuovo nelle impostazioni di sistema.',

@@ -4,7 +4,7 @@ export const accessDenied = {
   teamRequired: [
     'To use the wallet, you need the Team subscription.',
     "Pour utiliser le portefeuille, il te faut l'abonnement Team.",
-    'Für die Wallet brauchst du das Team-Abo.',
+    'Für das Wallet brauchst du das Team-Abo.',
     "Per usare il portafoglio devi avere l'abbonamento Team.",
     'Para usar la cartera, necesitas la suscripción Team.',
   ],

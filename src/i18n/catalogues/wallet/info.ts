@@ -28,14 +28,14 @@ export const info = {
   subscriptionExpired: [
     'Your subscription has ended. The Vay-Coin wallet remains locked until renewal.',
     "Ton abonnement est terminé. Le portefeuille Vay-Coin reste verrouillé jusqu'au renouvellement.",
-    'Dein Abo ist abgelaufen. Die Vay-Coin-Wallet bleibt bis zur Verlängerung gesperrt.',
+    'Dein Abo ist abgelaufen. Das Vay-Coin-Wallet bleibt bis zur Verlängerung gesperrt.',
     'Il tuo abbonamento e terminato. Il wallet Vay-Coin restera bloccato fino al rinnovo.',
     'Tu suscripcion ha terminado. La cartera Vay-Coin seguira bloqueada hasta la renovacion.',
   ],
   subscriptionActiveWarning: [
     'When this subscription expires, the Vay-Coin wallet will be locked until you renew.',
     "À l'expiration de cet abonnement, le portefeuille Vay-Coin sera verrouillé jusqu'à ce que tu le renouvelles.",
-    'Wenn dieses Abo abläuft, wird die Vay-Coin-Wallet gesperrt, bis du es verlängerst.',
+    'Wenn dieses Abo abläuft, wird das Vay-Coin-Wallet gesperrt, bis du es verlängerst.',
     "Alla scadenza dell'abbonamento, il wallet Vay-Coin verra bloccato finche non lo rinnovi.",
     'Cuando venza esta suscripcion, la cartera Vay-Coin se bloqueara hasta que la renueves.',
   ],
@@ -49,14 +49,14 @@ export const info = {
   importantParagraph2: [
     'Access to the Vay-Coin wallet requires an active Premium or Creator Pro subscription. Without an active subscription, the wallet will be locked and you will not be able to buy, sell, or transfer Vay-Coins.',
     "L'accès au portefeuille Vay-Coin nécessite un abonnement Premium ou Creator Pro actif. Sans abonnement actif, le portefeuille est verrouillé et tu ne peux ni acheter, ni vendre, ni transférer de Vay-Coins.",
-    'Für die Vay-Coin-Wallet brauchst du ein aktives Premium- oder Creator-Pro-Abo. Ohne aktives Abo wird die Wallet gesperrt, und du kannst keine Vay-Coins kaufen, verkaufen oder übertragen.',
+    'Für das Vay-Coin-Wallet brauchst du ein aktives Premium- oder Creator-Pro-Abo. Ohne aktives Abo wird das Wallet gesperrt, und du kannst keine Vay-Coins kaufen, verkaufen oder übertragen.',
     "L'accesso al wallet Vay-Coin richiede un abbonamento Premium o Creator Pro attivo. Senza abbonamento attivo, il wallet verra bloccato e non potrai acquistare, vendere o trasferire Vay-Coins.",
     'El acceso a la cartera Vay-Coin requiere una suscripcion Premium o Creator Pro activa. Sin suscripcion activa, la cartera se bloqueara y no podras comprar, vender o transferir Vay-Coins.',
   ],
   importantParagraph3: [
     'Use your Vay-Coins before your subscription expires: after that, the wallet stays locked until you renew.',
     "Utilise tes Vay-Coins avant l'expiration de ton abonnement : ensuite, le portefeuille reste verrouillé jusqu'au renouvellement.",
-    'Nutze deine Vay-Coins, bevor dein Abo abläuft: Danach bleibt die Wallet bis zur Verlängerung gesperrt.',
+    'Nutze deine Vay-Coins, bevor dein Abo abläuft: Danach bleibt das Wallet bis zur Verlängerung gesperrt.',
     "Usa i tuoi Vay-Coins prima che l'abbonamento scada: dopo, il wallet restera bloccato fino al rinnovo.",
     'Usa tus Vay-Coins antes de que venza tu suscripcion: despues, la cartera seguira bloqueada hasta la renovacion.',
   ],

@@ -47,7 +47,7 @@ export const settings = {
     'Payout method',
     'Mode de versement',
     'Auszahlungsart',
-    'Metodo di pagamento',
+    'Metodo di accredito',
     'Metodo de pago',
   ],
   'cashback.referrals': [

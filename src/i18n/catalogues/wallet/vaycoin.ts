@@ -159,7 +159,7 @@ export const vaycoin = {
   'disclaimer.subscriptionRequired.text': [
     'Access to the Vay-Coin wallet requires an active Premium or Creator Pro subscription. Without an active subscription, the wallet is locked: you cannot buy, use, or gift Vay-Coins.',
     "L'accès au portefeuille Vay-Coin nécessite un abonnement Premium ou Creator Pro actif. Sans abonnement actif, le portefeuille est verrouillé : tu ne peux ni acheter, ni utiliser, ni offrir de Vay-Coins.",
-    'Für die Vay-Coin-Wallet brauchst du ein aktives Premium- oder Creator-Pro-Abo. Ohne aktives Abo ist die Wallet gesperrt: Du kannst keine Vay-Coins kaufen, nutzen oder verschenken.',
+    'Für das Vay-Coin-Wallet brauchst du ein aktives Premium- oder Creator-Pro-Abo. Ohne aktives Abo ist das Wallet gesperrt: Du kannst keine Vay-Coins kaufen, nutzen oder verschenken.',
     "L'accesso al portafoglio Vay-Coin richiede un abbonamento Premium o Creator Pro attivo. Senza abbonamento attivo il portafoglio è bloccato: non puoi acquistare, usare o regalare Vay-Coins.",
     'El acceso a la cartera Vay-Coin requiere una suscripción Premium o Creator Pro activa. Sin una suscripción activa, la cartera está bloqueada: no puedes comprar, usar ni regalar Vay-Coins.',
   ],
@@ -173,7 +173,7 @@ export const vaycoin = {
   'disclaimer.beforeExpires.text': [
     'Use your Vay-Coins while your subscription is active. After that, the wallet stays locked until you renew.',
     "Utilise tes Vay-Coins tant que ton abonnement est actif. Ensuite, le portefeuille reste verrouillé jusqu'au renouvellement.",
-    'Nutze deine Vay-Coins, solange dein Abo läuft. Danach bleibt die Wallet bis zur Verlängerung gesperrt.',
+    'Nutze deine Vay-Coins, solange dein Abo läuft. Danach bleibt das Wallet bis zur Verlängerung gesperrt.',
     "Usa i tuoi Vay-Coins finché l'abbonamento è attivo. Dopo, il portafoglio resterà bloccato fino al rinnovo.",
     'Usa tus Vay-Coins mientras tu suscripción esté activa. Después, la cartera seguirá bloqueada hasta la renovación.',
   ],
