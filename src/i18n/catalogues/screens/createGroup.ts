@@ -100,7 +100,7 @@ export const createGroup = {
     'Select a public collection',
     'Choisis une collection publique',
     'Wähle eine öffentliche Sammlung',
-    'Scegli una raccolta pubblica',
+    'Scegli una collezione pubblica',
     'Selecciona una colección pública',
   ],
   tapToSelect: [
@@ -157,7 +157,7 @@ export const createGroup = {
     'Public collection',
     'Collection publique',
     'Öffentliche Sammlung',
-    'Raccolta pubblica',
+    'Collezione pubblica',
     'Colección pública',
   ],
   privateSection: [

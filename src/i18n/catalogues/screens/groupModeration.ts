@@ -127,7 +127,7 @@ export const groupModeration = {
     'User has been unbanned',
     'Membre débanni',
     'Sperre aufgehoben',
-    'Ban revocato',
+    'Ban rimosso',
     'Usuario desbaneado',
   ],
   demoteTitle: [
@@ -176,14 +176,14 @@ export const groupModeration = {
     'Unban User',
     'Débannir le membre',
     'Sperre aufheben',
-    'Revoca ban',
+    'Rimuovi ban',
     'Desbanear usuario',
   ],
   unbanConfirm: [
     'Are you sure you want to unban {{name}}?',
     'Veux-tu vraiment débannir {{name}} ?',
     'Möchtest du die Sperre von {{name}} wirklich aufheben?',
-    'Vuoi davvero revocare il ban di {{name}}?',
+    'Vuoi davvero rimuovere il ban di {{name}}?',
     'Estas seguro de que quieres desbanear a {{name}}?',
   ],
   warnMember: [

@@ -1,0 +1,71 @@
+import type { Section } from '../section';
+
+export const notifPrefs = {
+  title: [
+    'Notification preferences',
+    'Préférences de notification',
+    'Benachrichtigungen',
+    'Preferenze di notifica',
+    'Preferencias de notificación',
+  ],
+  hint: [
+    'Choose how to receive each type. “In-app” = only in the list, no push.',
+    "Choisis comment recevoir chaque type. « Dans l'app » = seulement dans la liste, sans push.",
+    'Wähle für jede Art, wie du benachrichtigt wirst. „In der App“ = nur in der Liste, ohne Push.',
+    "Scegli come ricevere ogni tipo. «Nell'app» = solo nell'elenco, senza push.",
+    'Elige cómo recibir cada tipo. «In-app» = solo en la lista, sin push.',
+  ],
+  push: ['Push', 'Push', 'Push', 'Push', 'Push'],
+  inapp: ['In-app', "Dans l'app", 'In der App', "Nell'app", 'In-app'],
+  off: ['Off', 'Désactivé', 'Aus', 'Disattivato', 'Off'],
+  'type.real_post': [
+    "A friend's post",
+    "Publication d'un ami",
+    'Beitrag von Freunden',
+    'Post di un amico',
+    'Publicación de un amigo',
+  ],
+  'type.live_start': [
+    'A friend goes live',
+    'Un ami passe en direct',
+    'Freunde gehen live',
+    'Un amico va in diretta',
+    'Un amigo está en directo',
+  ],
+  'type.event_created': [
+    'New event',
+    'Nouvel événement',
+    'Neues Event',
+    'Nuovo evento',
+    'Nuevo evento',
+  ],
+  'type.reaction': [
+    'Reactions to your posts',
+    'Réactions à tes publications',
+    'Reaktionen auf deine Beiträge',
+    'Reazioni ai tuoi post',
+    'Reacciones a tus publicaciones',
+  ],
+  'type.comment': [
+    'Comments on your posts',
+    'Commentaires sur tes publications',
+    'Kommentare zu deinen Beiträgen',
+    'Commenti ai tuoi post',
+    'Comentarios en tus publicaciones',
+  ],
+  'type.reply': ['Replies', 'Réponses', 'Antworten', 'Risposte', 'Respuestas'],
+  'type.follow': [
+    'New follower',
+    'Nouvel abonné',
+    'Neue Follower',
+    'Nuovo follower',
+    'Nuevo seguidor',
+  ],
+  'type.contact_accepted': [
+    'Accepted invitations',
+    'Invitations acceptées',
+    'Angenommene Einladungen',
+    'Inviti accettati',
+    'Invitaciones aceptadas',
+  ],
+} satisfies Section;
