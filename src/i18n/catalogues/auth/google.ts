@@ -47,7 +47,7 @@ export const google = {
   ],
   'errors.config_error': [
     'Invalid Google configuration for this app (signature not authorized). Please contact support.',
-    "Configuration Google non valide pour cette appli (signature non autorisée). Contacte l'assistance.",
+    "Configuration Google non valide pour cette app (signature non autorisée). Contacte l'assistance.",
     'Ungültige Google-Konfiguration für diese App (Signatur nicht autorisiert). Bitte wende dich an den Support.',
     "Configurazione Google non valida per questa app (firma non autorizzata). Contatta l'assistenza.",
     'Configuracion de Google no valida para esta app (firma no autorizada). Contacta con soporte.',

@@ -69,7 +69,7 @@ export const update = {
   ],
   permMessage: [
     'To update automatically, allow Vaylo to install apps. Tap “Open settings” and enable “Allow from this source”.',
-    'Pour les mises à jour automatiques, autorise Vaylo à installer des applis. Touche « Ouvrir les paramètres », puis active « Autoriser cette source ».',
+    'Pour les mises à jour automatiques, autorise Vaylo à installer des apps. Touche « Ouvrir les paramètres », puis active « Autoriser cette source ».',
     'Für automatische Updates muss Vaylo Apps installieren dürfen. Tippe auf „Einstellungen öffnen“ und aktiviere „Dieser Quelle vertrauen“.',
     'Per aggiornare automaticamente, consenti a Vaylo di installare app. Tocca «Apri impostazioni» e attiva «Consenti da questa fonte».',
     'Para actualizar automáticamente, permite que Vaylo instale apps. Toca «Abrir ajustes» y activa «Permitir desde esta fuente».',
@@ -121,7 +121,7 @@ export const update = {
   ],
   dontClose: [
     "Don't close the app.",
-    "Ne ferme pas l'appli.",
+    "Ne ferme pas l'app.",
     'Schließe die App nicht.',
     "Non chiudere l'app.",
     'No cierres la aplicación.',

@@ -3,7 +3,7 @@ import type { Section } from '../section';
 export const permissions = {
   title: [
     'App permissions',
-    "Autorisations de l'appli",
+    "Autorisations de l'app",
     'App-Berechtigungen',
     "Autorizzazioni dell'app",
     'Permisos de la app',
@@ -92,7 +92,7 @@ export const permissions = {
   ],
   batteryInfo: [
     'To receive messages even when the app is closed, Android must be able to wake Vaylo in the background. On Samsung/Xiaomi phones, battery saving blocks notifications: tap “Authorize” and choose “Unrestricted”. Vaylo doesn’t run all the time — it only wakes up when a message arrives. No data leaves our servers (self-hosted push, no Google).',
-    "Pour que tu reçoives tes messages même quand l'appli est fermée, Android doit pouvoir réveiller Vaylo en arrière-plan. Sur les téléphones Samsung/Xiaomi, l'économie de batterie bloque les notifications : touche « Autoriser » et choisis « Sans restriction ». Vaylo ne tourne pas en permanence — l'appli se réveille seulement à l'arrivée d'un message. Aucune donnée ne quitte nos serveurs (push auto-hébergé, sans Google).",
+    "Pour que tu reçoives tes messages même quand l'app est fermée, Android doit pouvoir réveiller Vaylo en arrière-plan. Sur les téléphones Samsung/Xiaomi, l'économie de batterie bloque les notifications : touche « Autoriser » et choisis « Sans restriction ». Vaylo ne tourne pas en permanence — l'app se réveille seulement à l'arrivée d'un message. Aucune donnée ne quitte nos serveurs (push auto-hébergé, sans Google).",
     'Damit Nachrichten auch bei geschlossener App ankommen, muss Android Vaylo im Hintergrund aufwecken können. Auf Samsung-/Xiaomi-Handys blockiert der Energiesparmodus Benachrichtigungen: Tippe auf „Erlauben“ und wähle „Nicht eingeschränkt“. Vaylo läuft nicht ständig — die App wacht nur auf, wenn eine Nachricht eintrifft. Keine Daten verlassen unsere Server (selbst gehosteter Push-Dienst, ohne Google).',
     'Per ricevere i messaggi anche ad app chiusa, Android deve poter riattivare Vaylo in background. Sui telefoni Samsung/Xiaomi il risparmio energetico blocca le notifiche: tocca «Autorizza» e scegli «Senza restrizioni». Vaylo non resta sempre attiva — si riattiva solo quando arriva un messaggio. Nessun dato lascia i nostri server (push autogestito, senza Google).',
     'Para recibir mensajes incluso con la app cerrada, Android debe poder activar Vaylo en segundo plano. En los teléfonos Samsung/Xiaomi, el ahorro de batería bloquea las notificaciones: toca «Autorizar» y elige «Sin restricciones». Vaylo no está siempre en marcha — solo se activa cuando llega un mensaje. Ningún dato sale de nuestros servidores (push autoalojado, sin Google).',
@@ -106,7 +106,7 @@ export const permissions = {
   ],
   onboardMessage: [
     'To receive messages even when the app is closed, turn on notifications and allow background delivery. Just two taps.',
-    "Pour recevoir tes messages même quand l'appli est fermée, active les notifications et autorise la réception en arrière-plan. Deux gestes suffisent.",
+    "Pour recevoir tes messages même quand l'app est fermée, active les notifications et autorise la réception en arrière-plan. Deux gestes suffisent.",
     'Damit Nachrichten auch bei geschlossener App ankommen, aktiviere Benachrichtigungen und erlaube die Zustellung im Hintergrund. Zweimal tippen genügt.',
     'Per ricevere i messaggi anche ad app chiusa, attiva le notifiche e consenti la ricezione in background. Bastano due tocchi.',
     'Para recibir mensajes incluso con la app cerrada, activa las notificaciones y permite la entrega en segundo plano. Solo dos toques.',
