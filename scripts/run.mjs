@@ -20,17 +20,19 @@ const env = {
   EXPO_NO_TELEMETRY: '1',
 };
 
-const [command = '', ...rest] = process.argv.slice(2);
-if (!/^[a-z]+$/.test(command))
-  fail('Usage: node scripts/run.mjs <start|test|dev|make|bench|android>');
-
+const [command, ...rest] = process.argv.slice(2);
 const lock = createHash('sha256')
   .update(readFileSync(join(root, 'package-lock.json')))
   .digest('hex');
 if (read(stamp) !== lock) {
   console.log('Installing packages (a minute or two the first time) …');
   const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], env);
-  if (code) fail('Installing the packages failed. Is there a network?', code);
+  if (code) {
+    console.error('Installing the packages failed. Is there a network?');
+    // Whoever reads the result of the tests looks for this line.
+    if (command === 'test') console.log('\n0 passed, 1 failed');
+    process.exit(code);
+  }
   writeFileSync(stamp, lock);
 }
 process.exit(
@@ -58,9 +60,4 @@ function read(file) {
   } catch {
     return undefined;
   }
-}
-
-function fail(message, code = 1) {
-  console.error(message);
-  process.exit(code);
 }

@@ -21,6 +21,8 @@ const KEPT = 200;
 export class Outbox {
   readonly #store: Store;
   readonly #now: () => number;
+  /** Hears of every e-mail, so that a developer reads its code where the back end runs. */
+  onSent?: (mail: Pick<Mail, 'to' | 'subject' | 'text'>) => void;
 
   constructor(store: Store, now: () => number) {
     this.#store = store;
@@ -33,6 +35,7 @@ export class Outbox {
       { to, subject, text, now: this.#now() },
     );
     this.#store.run('DELETE FROM mails WHERE id <= :oldest', { oldest: id - KEPT });
+    this.onSent?.({ to, subject, text });
   }
 
   latest(to?: string): Mail[] {

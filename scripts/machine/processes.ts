@@ -1,0 +1,61 @@
+import { spawn } from 'node:child_process';
+import { connect } from 'node:net';
+import { ROOT } from '../make/output.ts';
+
+/** A program that ended badly, with all that it had printed. */
+export class Failure extends Error {
+  readonly output: string;
+
+  constructor(command: string, output: string) {
+    super(`${command} failed`);
+    this.output = output;
+  }
+}
+
+const running = new Set<() => void>();
+process.on('exit', () => {
+  for (const stop of running) stop();
+});
+
+/** Runs a program quietly to its end and answers what it printed. */
+export function run(program: string, args: string[], env: Record<string, string> = {}) {
+  return new Promise<string>((resolve, reject) => {
+    const child = spawn(program, args, {
+      cwd: ROOT,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    const stop = () => child.kill();
+    running.add(stop);
+    let output = '';
+    for (const stream of [child.stdout, child.stderr])
+      stream.setEncoding('utf8').on('data', (text: string) => {
+        output += text;
+      });
+    const command = [program, ...args].join(' ');
+    child.on('error', (error) => reject(new Failure(command, error.message)));
+    child.on('close', (code) => {
+      running.delete(stop);
+      if (code === 0) resolve(output);
+      else reject(new Failure(command, output));
+    });
+  });
+}
+
+/** Does a command's work; what went wrong is told in words instead of a stack. */
+export async function command(work: () => Promise<void>) {
+  try {
+    await work();
+  } catch (error) {
+    console.error(error instanceof Failure ? error.output : (error as Error).message);
+    process.exit(1);
+  }
+}
+
+export function isTaken(port: number): Promise<boolean> {
+  return new Promise((resolve) => {
+    const socket = connect(port, '127.0.0.1');
+    socket.on('connect', () => resolve(true)).on('error', () => resolve(false));
+    socket.on('connect', () => socket.destroy());
+  });
+}

@@ -1,0 +1,76 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { existsSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { run } from '../machine/processes.ts';
+import { ROOT } from './output.ts';
+
+/** What the built app depends on. */
+const INPUTS = [
+  'index.ts',
+  'app.json',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/make/app.ts',
+  'public/**/*',
+  'assets/**/*',
+  'src/**/*',
+];
+
+const SETTINGS = {
+  // Both are marked unstable: the browser tests run on this build. They halve the script that
+  // the first screen needs.
+  web: { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' },
+  android: {},
+};
+
+/** Builds the app into dist/web or dist/android, unless the build there is up to date. */
+export async function makeApp(platform: keyof typeof SETTINGS) {
+  const folder = join(ROOT, 'dist', platform);
+  const stamp = hashInputs();
+  if (existsSync(join(folder, '.stamp')) && readFileSync(join(folder, '.stamp'), 'utf8') === stamp)
+    return;
+
+  // Built beside the old one and put in its place in one go: a server that runs on the old one,
+  // or a second build at the same time, never sees half an app.
+  const fresh = `${folder}-${randomBytes(4).toString('hex')}`;
+  try {
+    await run('expo', ['export', '--platform', platform, '--output-dir', fresh], {
+      CI: '1',
+      ...SETTINGS[platform],
+    });
+    if (platform === 'web') await compress(fresh);
+    writeFileSync(join(fresh, '.stamp'), stamp);
+    rmSync(folder, { recursive: true, force: true });
+    await rename(fresh, folder);
+  } finally {
+    await rm(fresh, { recursive: true, force: true });
+  }
+}
+
+function hashInputs() {
+  const hash = createHash('sha256');
+  for (const [name, value] of Object.entries(process.env).sort())
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\0`);
+  const files = globSync(INPUTS, { cwd: ROOT, withFileTypes: true })
+    .filter((file) => file.isFile() && !/\.test\.tsx?$/.test(file.name))
+    .map((file) => join(file.parentPath, file.name));
+  for (const file of files.sort()) hash.update(`${file}\0`).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** The server sends the smaller copy that a browser understands. */
+async function compress(folder: string) {
+  const files = globSync('**/*.{js,css,html,json,ttf,svg}', { cwd: folder });
+  await Promise.all(
+    files.map(async (file) => {
+      const path = join(folder, file);
+      const content = await readFile(path);
+      const params = { [constants.BROTLI_PARAM_QUALITY]: 10 };
+      await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
+      await writeFile(`${path}.gz`, await promisify(gzip)(content, { level: 9 }));
+    }),
+  );
+}
