@@ -267,7 +267,7 @@ export const cv = {
     'e.g. available for travel',
     'ex. disponible pour des déplacements',
     'z. B. reisebereit',
-    'es. disponibile a viaggiare',
+    'es. disponibile per trasferte',
     'p. ej. disponible para viajar',
   ],
   'vehicles.none': ['On foot', 'À pied', 'Zu Fuß', 'A piedi', 'A pie'],
@@ -310,7 +310,7 @@ export const cv = {
   'goal.jobTargetPlaceholder': [
     'e.g. AI Business Analyst',
     'ex. Business Analyst IA',
-    'z. B. KI Business Analyst',
+    'z. B. KI-Business-Analyst',
     'es. Business Analyst IA',
     'p. ej. Business Analyst de IA',
   ],
@@ -735,7 +735,7 @@ export const cv = {
   'ai.jobTitlePlaceholder': [
     'e.g. AI Business Analyst — becomes the document title',
     'ex. Business Analyst IA — devient le titre du document',
-    'z. B. KI Business Analyst — wird zum Titel des Dokuments',
+    'z. B. KI-Business-Analyst — wird zum Titel des Dokuments',
     'es. Business Analyst IA — diventa il titolo del documento',
     'p. ej. Business Analyst de IA — será el título del documento',
   ],
@@ -775,7 +775,7 @@ export const cv = {
     'Saved in Downloads',
     'Enregistré dans Téléchargements',
     'In Downloads gespeichert',
-    'Salvato in Download',
+    'Salvato nei Download',
     'Guardado en Descargas',
   ],
   'ai.pdfError': [
@@ -833,7 +833,7 @@ export const cv = {
     "Rien n'est ajouté à ton profil tant que tu n'as pas confirmé.",
     'Dein Profil ändert sich erst, wenn du bestätigst.',
     'Il tuo profilo non cambia finché non confermi.',
-    'No se escribe nada en tu perfil hasta que confirmes.',
+    'Tu perfil no cambia hasta que confirmes.',
   ],
   'ai.uploadKind': [
     'Original CV (on your phone)',
@@ -845,7 +845,7 @@ export const cv = {
   'ai.openPdf': ['Open the PDF', 'Ouvrir le PDF', 'PDF öffnen', 'Apri il PDF', 'Abrir el PDF'],
   'ai.jobCompanyRequired': [
     'Enter the job title and the company: the document will be named after them.',
-    "Indique le poste et l'entreprise : ils donneront son nom au document.",
+    "Indique le poste et l'entreprise : le document portera leur nom.",
     'Gib Position und Unternehmen an: Das Dokument wird danach benannt.',
     "Inserisci il ruolo e l'azienda: daranno il nome al documento.",
     'Indica el puesto y la empresa: darán nombre al documento.',
@@ -931,7 +931,7 @@ export const cv = {
   'ai.basePrefilled': [
     'I pre-filled: {{fields}} — check them before generating.',
     "J'ai prérempli : {{fields}} — vérifie avant de générer.",
-    'Schon ausgefüllt: {{fields}} — prüfe es vor dem Erstellen.',
+    'Ich habe ausgefüllt: {{fields}} — prüfe die Felder vor dem Erstellen.',
     'Ho precompilato: {{fields}} — controlla prima di generare.',
     'He rellenado: {{fields}} — revísalos antes de generar.',
   ],

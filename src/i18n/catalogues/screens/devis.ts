@@ -446,7 +446,7 @@ export const devis = {
     'Ce devis retiré sera définitivement supprimé (avec ses PDF). Action irréversible.',
     'Dieses zurückgezogene Angebot wird samt PDFs endgültig gelöscht. Das lässt sich nicht rückgängig machen.',
     "Questo preventivo ritirato verrà eliminato definitivamente (con i suoi PDF). L'operazione è irreversibile.",
-    'Este presupuesto retirado se eliminará definitivamente (con sus PDF). Es irreversible.',
+    'Este presupuesto retirado se eliminará definitivamente (con sus PDF). No se puede deshacer.',
   ],
   'msg.deleteError': [
     'Error during deletion.',
@@ -1212,7 +1212,7 @@ export const devis = {
     'Consumer mediator',
     'Médiateur de la consommation',
     'Schlichtungsstelle für Verbraucher',
-    'Mediatore dei consumatori',
+    'Mediatore per i consumatori',
     'Mediador de consumo',
   ],
   'bp.mediatorUrl': [
@@ -1232,7 +1232,7 @@ export const devis = {
   'bp.headerAlign': [
     'Header alignment',
     "Alignement de l'en-tête",
-    'Ausrichtung des Kopfes',
+    'Ausrichtung der Kopfzeile',
     'Allineamento intestazione',
     'Alineación del encabezado',
   ],
@@ -1646,7 +1646,7 @@ export const devis = {
     'Decline the quote',
     'Refuser le devis',
     'Angebot ablehnen',
-    'Rifiuta il preventivo',
+    'Rifiuta preventivo',
     'Rechazar presupuesto',
   ],
   'reject.error': [
@@ -1709,7 +1709,7 @@ export const devis = {
     'Decline the quote',
     'Refuser le devis',
     'Angebot ablehnen',
-    'Rifiuta il preventivo',
+    'Rifiuta preventivo',
     'Rechazar presupuesto',
   ],
 } satisfies Section;

@@ -171,7 +171,7 @@ export const jobs = {
   kwChipsHint: [
     'From your CV — tap to add (each keyword widens the search):',
     'Depuis ton CV — appuie pour ajouter (chaque mot-clé élargit la recherche) :',
-    'Aus deinem Lebenslauf — tippe zum Hinzufügen (jedes Stichwort erweitert die Suche):',
+    'Aus deinem Lebenslauf — zum Hinzufügen antippen (jedes Stichwort erweitert die Suche):',
     'Dal tuo CV — tocca per aggiungere (ogni parola chiave amplia la ricerca):',
     'De tu CV — toca para añadir (cada palabra clave amplía la búsqueda):',
   ],
@@ -338,7 +338,7 @@ export const jobs = {
   offerAnalyzing: [
     'The agent is reading the offer and comparing it with your profile… ({{s}} s)',
     "L'agent lit l'offre et la compare à ton profil… ({{s}} s)",
-    'Der Agent liest das Angebot und vergleicht es mit deinem Profil… ({{s}} s)',
+    'Der Agent liest das Stellenangebot und vergleicht es mit deinem Profil… ({{s}} s)',
     "L'agente legge l'offerta e la confronta con il tuo profilo… ({{s}} s)",
     'El agente lee la oferta y la compara con tu perfil… ({{s}} s)',
   ],
@@ -408,10 +408,10 @@ export const jobs = {
   ],
   costHint: [
     'Travelling costs money: enter your fuel and the system computes what each offer costs you per month.',
-    "Se déplacer coûte de l'argent : indique ton carburant et le système calcule ce que chaque offre te coûte par mois.",
+    'Les trajets coûtent cher : indique ton carburant et vois ce que chaque offre te coûte par mois.',
     'Pendeln kostet Geld: Gib deinen Kraftstoff an und sieh, was dich jede Stelle im Monat kostet.',
-    'Spostarsi costa: indica il tuo carburante e il sistema calcola quanto ti costa ogni offerta al mese.',
-    'Desplazarse cuesta dinero: indica tu combustible y el sistema calcula lo que te cuesta cada oferta al mes.',
+    'Spostarsi costa: indica il tuo carburante e scopri quanto ti costa ogni offerta al mese.',
+    'Desplazarse cuesta dinero: indica tu combustible y descubre cuánto te cuesta cada oferta al mes.',
   ],
   fuel: ['Fuel', 'Carburant', 'Kraftstoff', 'Carburante', 'Combustible'],
   fuelPrice: ['Price (€ / L)', 'Prix (€ / L)', 'Preis (€ / L)', 'Prezzo (€ / L)', 'Precio (€ / L)'],

@@ -67,7 +67,7 @@ export const proBuilder = {
     'The "Book a meeting" button uses your VAY Calendar. Set it up here.',
     'Le bouton « Prendre rendez-vous » utilise ton Agenda VAY. Configure-le ici.',
     'Der Button „Termin buchen“ nutzt deinen VAY-Kalender. Richte ihn hier ein.',
-    'Il pulsante «Prenota un appuntamento» usa la tua Agenda VAY. Configurala qui.',
+    'Il pulsante «Prenota appuntamento» usa la tua Agenda VAY. Configurala qui.',
     'El botón «Reservar una cita» usa tu Calendario VAY. Configúralo aquí.',
   ],
   viewLive: [

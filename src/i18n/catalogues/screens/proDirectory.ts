@@ -20,7 +20,7 @@ export const proDirectory = {
     'Create / edit my landing page',
     'Créer / modifier ma page pro',
     'Meine Landingpage bearbeiten',
-    'Crea / modifica la mia landing page',
+    'Crea / modifica landing page',
     'Crear / Editar mi landing',
   ],
   search: [

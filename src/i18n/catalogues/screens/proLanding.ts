@@ -5,7 +5,7 @@ export const proLanding = {
     'Book a meeting',
     'Prendre rendez-vous',
     'Termin buchen',
-    'Prenota un appuntamento',
+    'Prenota appuntamento',
     'Reservar una cita',
   ],
   portfolio: ['Portfolio', 'Portfolio', 'Portfolio', 'Portfolio', 'Portafolio'],
