@@ -1,0 +1,129 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
+import { clearSessionStorage } from '../platform/browserStorage';
+import { API_BASE } from '../platform/config';
+import { request } from '../platform/http';
+import { keyValueStore } from '../platform/keyValueStore';
+import { bearer, endSessionServices, readToken, TOKEN_KEY, USER_KEY } from '../platform/session';
+import type { UserRecord } from '../platform/userRecord';
+import { PushManager } from './PushManager';
+
+export type AuthContextValue = {
+  isAuthenticated: boolean;
+  token: string | null;
+  user: UserRecord | null;
+  signIn: (token: string, user?: UserRecord) => Promise<void>;
+  signOut: () => Promise<void>;
+};
+
+type Session = Pick<AuthContextValue, 'isAuthenticated' | 'token' | 'user'>;
+
+const SIGNED_OUT: Session = { isAuthenticated: false, token: null, user: null };
+
+const AuthContext = createContext<AuthContextValue | null>(null);
+
+/** Only a refusal ends a stored session; without an answer the person stays signed in. */
+async function isRefused(token: string): Promise<boolean> {
+  try {
+    const { status, ok, body } = await request<{ status?: unknown; success?: unknown }>(
+      'GET',
+      `${API_BASE}/profile/ApiProfile.php?action=info`,
+      { headers: bearer(token), timeoutMs: 10_000 },
+    );
+    if (!ok) return status === 401;
+    return body?.status !== 200 && body?.success !== true;
+  } catch {
+    return false;
+  }
+}
+
+async function readUser(): Promise<UserRecord | null> {
+  try {
+    return JSON.parse((await keyValueStore.get(USER_KEY)) ?? 'null');
+  } catch (error) {
+    console.error('Error fetching user data:', error);
+    return null;
+  }
+}
+
+async function loadSession(): Promise<Session> {
+  const token = await readToken();
+  if (!token) return SIGNED_OUT;
+  if (!(await isRefused(token))) return { isAuthenticated: true, token, user: await readUser() };
+  await keyValueStore.remove(TOKEN_KEY);
+  await keyValueStore.remove(USER_KEY);
+  clearSessionStorage();
+  return SIGNED_OUT;
+}
+
+/** Each step runs whatever became of the one before, so that no token stays on the device. */
+async function closeSession(heldToken: string | null) {
+  const steps = [
+    () => PushManager.stop(),
+    async () => {
+      const token = heldToken ?? (await readToken());
+      if (!token) return;
+      await request('POST', `${API_BASE}/auth/ApiLogin.php`, {
+        headers: bearer(token),
+        json: {},
+        timeoutMs: 5000,
+      }).catch(() => {});
+    },
+    endSessionServices,
+    () => keyValueStore.remove(TOKEN_KEY),
+    () => keyValueStore.remove(USER_KEY),
+    () => keyValueStore.removeAll(),
+    async () => clearSessionStorage(),
+  ];
+  for (const step of steps)
+    try {
+      await step();
+    } catch (error) {
+      console.error('Error during logout:', error);
+    }
+}
+
+/** Holds the session. Nothing below it shows until the stored one was checked. */
+export function AuthProvider({ children }: PropsWithChildren) {
+  const [session, setSession] = useState(SIGNED_OUT);
+  const [isChecked, setChecked] = useState(false);
+
+  useEffect(() => {
+    loadSession()
+      .then(setSession, (error: unknown) => console.error('Error reading the session:', error))
+      .finally(() => setChecked(true));
+  }, []);
+
+  const signIn = useCallback(async (token: string, user?: UserRecord) => {
+    try {
+      await keyValueStore.set(TOKEN_KEY, token);
+      if (user) await keyValueStore.set(USER_KEY, JSON.stringify(user));
+      else await keyValueStore.remove(USER_KEY);
+      setSession({ isAuthenticated: true, token, user: user ?? null });
+    } catch (error) {
+      console.error('Error storing the session:', error);
+    }
+  }, []);
+
+  const { token } = session;
+  const signOut = useCallback(async () => {
+    await closeSession(token);
+    setSession(SIGNED_OUT);
+  }, [token]);
+
+  const value = useMemo(() => ({ ...session, signIn, signOut }), [session, signIn, signOut]);
+  return <AuthContext value={value}>{isChecked && children}</AuthContext>;
+}
+
+export function useAuth(): AuthContextValue {
+  const value = useContext(AuthContext);
+  if (!value) throw new Error('useAuth must be used within an AuthProvider');
+  return value;
+}

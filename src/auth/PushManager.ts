@@ -1,0 +1,92 @@
+import { isLanguage, LANGUAGE_STORAGE_KEY } from '../i18n/languages';
+import { API_BASE, APP_VERSION, PUSH_RELAY_BASE } from '../platform/config';
+import { deviceId, isAndroid } from '../platform/device';
+import { request } from '../platform/http';
+import { keyValueStore } from '../platform/keyValueStore';
+import { pushModule } from '../platform/nativeModules';
+import { bearer, readToken } from '../platform/session';
+
+type Registration = { success?: boolean; topic?: string | number; ntfy_url?: string };
+
+const PUSH_SWITCH_KEY = '@vaylo_notif_push';
+
+/** How long a sign-out waits for a registration or its withdrawal, so that it works offline too. */
+const PATIENCE_MS = 2500;
+
+/** The relay's address for the native service, which speaks to it through a socket. */
+export const relaySocketBase = (address: string) =>
+  address
+    .replace(/^https:/i, 'wss:')
+    .replace(/^http:/i, 'ws:')
+    .replace(/\/+$/, '');
+
+const post = <Body>(token: string, json: object, timeoutMs = 0, signal?: AbortSignal) =>
+  request<Body>('POST', `${API_BASE}/profile/ApiDeviceToken.php`, {
+    headers: bearer(token),
+    json,
+    timeoutMs,
+    signal,
+  });
+
+/** The registration under way; signing out must not leave it to finish behind its back. */
+let running: { controller: AbortController; done: Promise<void> } | undefined;
+
+async function register(token: string, signal: AbortSignal) {
+  const device_id = await deviceId();
+  const { body } = await post<Registration>(
+    token,
+    { action: 'register', device_id, platform: 'android', app_version: APP_VERSION },
+    0,
+    signal,
+  );
+  if (body.success !== true || !body.topic || signal.aborted) return;
+  await pushModule?.startPushService?.(
+    String(body.topic),
+    relaySocketBase(body.ntfy_url || PUSH_RELAY_BASE),
+  );
+  if (signal.aborted) return;
+  await pushModule?.setCallAuth?.(API_BASE, token);
+
+  const language = await keyValueStore.get(LANGUAGE_STORAGE_KEY);
+  if (!isLanguage(language) || signal.aborted) return;
+  request('POST', `${API_BASE}/profile/ApiProfile.php?action=update`, {
+    headers: bearer(token),
+    json: { preferred_lang: language },
+  }).catch(() => {});
+}
+
+/**
+ * Keeps the device's push registration in line with the session. Nothing here ever fails towards
+ * the caller: the next start, sign-in or return to the app tries again.
+ */
+export const PushManager = {
+  async syncFromAuth() {
+    if (!isAndroid) return;
+    const token = await readToken().catch(() => null);
+    const isOff = (await keyValueStore.get(PUSH_SWITCH_KEY).catch(() => null)) === '0';
+    await (token && !isOff ? PushManager.registerAndStart(token) : PushManager.stop());
+  },
+
+  async registerAndStart(token: string) {
+    const controller = new AbortController();
+    const done = register(token, controller.signal).catch(() => {});
+    running = { controller, done };
+    await done;
+  },
+
+  /** Afterwards the device is unregistered and the native service silent, whatever was under way. */
+  async stop() {
+    if (running) {
+      running.controller.abort();
+      await running.done;
+      running = undefined;
+    }
+    const token = await readToken().catch(() => null);
+    if (token)
+      // The sign-out that follows ends the token, so the request has to arrive before it.
+      await deviceId()
+        .then((device_id) => post(token, { action: 'unregister', device_id }, PATIENCE_MS))
+        .catch(() => {});
+    await pushModule?.stopPushService?.().catch(() => {});
+  },
+};

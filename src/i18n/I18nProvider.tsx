@@ -1,0 +1,118 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
+import type { TextKey } from '../built/catalogues/keys';
+import { API_BASE } from '../platform/config';
+import { deviceLocale } from '../platform/device';
+import { request } from '../platform/http';
+import { keyValueStore } from '../platform/keyValueStore';
+import { bearer, readToken } from '../platform/session';
+import {
+  DEFAULT_LANGUAGE,
+  isLanguage,
+  LANGUAGE_STORAGE_KEY,
+  type LanguageCode,
+  type LanguageInfo,
+  SUPPORTED_LANGUAGES,
+} from './languages';
+import { type TextParams, translate } from './translate';
+import { loadLanguage } from './translations';
+
+/** Texts may be looked up with parameters, with a default text, or with both in this order. */
+export type Translate = (
+  key: TextKey,
+  paramsOrDefault?: TextParams | string,
+  defaultText?: string,
+) => string;
+
+export type I18nContextValue = {
+  language: LanguageCode;
+  languageInfo: LanguageInfo;
+  setLanguage: (code: LanguageCode) => Promise<void>;
+  t: Translate;
+  supportedLanguages: typeof SUPPORTED_LANGUAGES;
+};
+
+const I18nContext = createContext<I18nContextValue | null>(null);
+
+export function getDeviceLanguage(): LanguageCode {
+  try {
+    const code = deviceLocale()?.slice(0, 2);
+    return isLanguage(code) ? code : DEFAULT_LANGUAGE;
+  } catch (error) {
+    console.warn('[i18n] Failed to detect device language:', error);
+    return DEFAULT_LANGUAGE;
+  }
+}
+
+/** Tells the back end, which writes e-mails and notifications in the user's language. */
+async function reportLanguage(code: LanguageCode) {
+  const token = await readToken().catch(() => null);
+  if (!token) return;
+  request('POST', `${API_BASE}/profile/ApiProfile.php?action=update`, {
+    headers: bearer(token),
+    json: { preferred_lang: code },
+  }).catch(() => {});
+}
+
+export function I18nProvider({ children }: PropsWithChildren) {
+  const [language, setCurrent] = useState<LanguageCode>(DEFAULT_LANGUAGE);
+
+  /** The texts come first, so that the interface switches in one go; offline it stays English. */
+  const show = useCallback(async (code: LanguageCode) => {
+    await loadLanguage(code).catch((error: unknown) =>
+      console.warn('[i18n] Failed to load language:', error),
+    );
+    setCurrent(code);
+  }, []);
+
+  useEffect(() => {
+    const start = async () => {
+      const stored = await keyValueStore.get(LANGUAGE_STORAGE_KEY);
+      if (isLanguage(stored)) return show(stored);
+      const detected = getDeviceLanguage();
+      await show(detected);
+      await keyValueStore.set(LANGUAGE_STORAGE_KEY, detected);
+    };
+    start().catch((error: unknown) => console.warn('[i18n] Failed to load language:', error));
+  }, [show]);
+
+  const setLanguage = useCallback(
+    async (code: LanguageCode) => {
+      if (!isLanguage(code)) return console.warn(`[i18n] Unsupported language: ${code}`);
+      await show(code);
+      await keyValueStore
+        .set(LANGUAGE_STORAGE_KEY, code)
+        .catch((error: unknown) => console.warn('[i18n] Failed to save language:', error));
+      await reportLanguage(code);
+    },
+    [show],
+  );
+
+  const value = useMemo<I18nContextValue>(
+    () => ({
+      language,
+      languageInfo: SUPPORTED_LANGUAGES[language],
+      setLanguage,
+      t: (key, paramsOrDefault, defaultText) =>
+        translate(language, key, paramsOrDefault, defaultText),
+      supportedLanguages: SUPPORTED_LANGUAGES,
+    }),
+    [language, setLanguage],
+  );
+  return <I18nContext value={value}>{children}</I18nContext>;
+}
+
+export function useI18n(): I18nContextValue {
+  const value = useContext(I18nContext);
+  if (!value) throw new Error('useI18n must be used within an I18nProvider');
+  return value;
+}
+
+export const useTranslation = useI18n;

@@ -1,0 +1,26 @@
+/**
+ * The browser's back button as a back action. The app never puts its screens into the address bar
+ * (their parameters hold sign-in tokens), so one spare history entry stands in front of the page:
+ * going back from it asks the handlers, and is put back when one of them took the action. When none
+ * did, the browser goes on to the page before.
+ */
+const SPARE = 'vaylo-back';
+const handlers: (() => boolean)[] = [];
+
+const addSpareEntry = () => {
+  if (window.history.state !== SPARE) window.history.pushState(SPARE, '');
+};
+
+window.addEventListener('popstate', () => {
+  const taken = [...handlers].reverse().some((handler) => handler());
+  if (taken) addSpareEntry();
+  else window.history.back();
+});
+
+export function onBackAction(handler: () => boolean): () => void {
+  handlers.push(handler);
+  addSpareEntry();
+  return () => {
+    handlers.splice(handlers.indexOf(handler), 1);
+  };
+}

@@ -1,0 +1,26 @@
+import { serverAddress } from './serverAddress';
+
+/** The host of uploaded media, sound files and the product's public web pages. */
+export const MEDIA_BASE = serverAddress.replace(/\/+$/, '');
+export const API_BASE = `${MEDIA_BASE}/api`;
+/** The download site, which also holds the web page of contact invitations. */
+export const VAYLO_IO_BASE = (process.env.EXPO_PUBLIC_VAYLO_SITE_URL || MEDIA_BASE).replace(
+  /\/+$/,
+  '',
+);
+
+export const UPDATE_VERSION_URL = `${VAYLO_IO_BASE}/download/app_android/version.json`;
+export const UPDATE_VERSION_URL_FALLBACK = `${VAYLO_IO_BASE}/version.json`;
+/** Offers any version of the manifest as an update, to try the update on a development phone. */
+export const UPDATE_FORCE_DEV = false;
+export const APP_VERSION = '0.0.379';
+
+/** The push relay that serves where the back end names none. */
+export const PUSH_RELAY_BASE = process.env.EXPO_PUBLIC_VAYLO_PUSH_URL || MEDIA_BASE;
+
+export const GOOGLE_AUTH_CONFIG = {
+  webClientId: process.env.EXPO_PUBLIC_VAYLO_GOOGLE_CLIENT_ID || '',
+  iosClientId: '',
+  scopes: ['email', 'profile'],
+  offlineAccess: false,
+};

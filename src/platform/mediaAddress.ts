@@ -1,0 +1,37 @@
+import { MEDIA_BASE } from './config';
+
+const YOUTUBE = 'youtube.com';
+const YOUTUBE_SHORT = 'youtu.be';
+const REFERENCE = 'youtube:';
+
+type Reference = string | null | undefined;
+
+const referencedId = (reference: string) =>
+  reference.slice(REFERENCE.length).split(':', 1)[0] ?? '';
+
+/** The complete address of a photo, video or file as the back end names it. */
+export function getAbsoluteMediaUrl(reference: Reference): string | null {
+  if (!reference) return null;
+  if (/^https?:\/\//.test(reference)) return reference;
+  if (reference.startsWith(REFERENCE))
+    return `https://www.${YOUTUBE}/embed/${referencedId(reference)}`;
+  return `${MEDIA_BASE}${reference.startsWith('/') ? '' : '/'}${reference}`;
+}
+
+export const isYouTubeUrl = (text: Reference): boolean =>
+  !!text && (text.startsWith(REFERENCE) || text.includes(YOUTUBE) || text.includes(YOUTUBE_SHORT));
+
+export function getYouTubeVideoId(text: Reference): string | null {
+  if (!text) return null;
+  if (text.startsWith(REFERENCE)) return referencedId(text);
+  const found =
+    /[?&]v=([^&]+)/.exec(text) ?? /youtu\.be\/([^?&]+)/.exec(text) ?? /embed\/([^?&]+)/.exec(text);
+  return found?.[1] ?? null;
+}
+
+/** A person's photo: the complete reference first, else a bare file name of the photo folder. */
+export function getPhotoUrl(url: Reference, fileName?: Reference): string | null {
+  if (url) return getAbsoluteMediaUrl(url);
+  if (!fileName || fileName === 'default.webp') return null;
+  return getAbsoluteMediaUrl(fileName.includes('/') ? fileName : `/profilePhoto/${fileName}`);
+}

@@ -1,0 +1,20 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: the browser has its own twin of this file
+import { type Permission, PermissionsAndroid } from 'react-native';
+import type { SystemPermission } from './facilities';
+
+const NAMES: Record<SystemPermission, Permission> = {
+  camera: 'android.permission.CAMERA',
+  microphone: 'android.permission.RECORD_AUDIO',
+  notifications: 'android.permission.POST_NOTIFICATIONS',
+};
+
+export const hasPermission = (permission: SystemPermission): Promise<boolean> =>
+  PermissionsAndroid.check(NAMES[permission]);
+
+/** Asks the system for the permissions in one request; answers those that are granted. */
+export async function requestPermissions(
+  permissions: SystemPermission[],
+): Promise<SystemPermission[]> {
+  const answers = await PermissionsAndroid.requestMultiple(permissions.map((one) => NAMES[one]));
+  return permissions.filter((one) => answers[NAMES[one]] === 'granted');
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useTheme } from './theme';
+
+const DEFAULT_PHOTO = require('../../assets/images/avatar/default_avatar.png');
+const DEFAULT_GROUP = require('../../assets/images/avatar/group_default.png');
+
+type Props = {
+  /** A complete address (see `getPhotoUrl`). */
+  photo: string | null | undefined;
+  size?: number;
+  isGroup?: boolean;
+  /** Shows a dot for people who are there; left out where presence isn't known. */
+  isOnline?: boolean;
+};
+
+/** A person's or a group's photo; the neutral picture while there is none, or it can't be loaded. */
+export function Avatar({ photo, size = 48, isGroup = false, isOnline }: Props) {
+  const { theme } = useTheme();
+  const [failed, setFailed] = useState<string | null>(null);
+  const source =
+    photo && photo !== failed ? { uri: photo } : isGroup ? DEFAULT_GROUP : DEFAULT_PHOTO;
+  const dot = Math.max(10, Math.round(size * 0.26));
+  return (
+    <View style={{ width: size, height: size }}>
+      <Image
+        source={source}
+        onError={() => photo && setFailed(photo)}
+        style={{
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          backgroundColor: theme.colors.surface2,
+        }}
+      />
+      {isOnline && (
+        <View
+          style={[
+            styles.dot,
+            {
+              width: dot,
+              height: dot,
+              borderRadius: dot / 2,
+              backgroundColor: theme.colors.success,
+              borderColor: theme.colors.bgDark,
+            },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', right: 0, bottom: 0, borderWidth: 2 },
+});

@@ -1,0 +1,43 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Modal } from 'react-native';
+import { onBackAction } from '../platform/backAction';
+import { isBrowser } from '../platform/device';
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** The back action, and Escape in the browser. */
+  onClose: () => void;
+  animation?: 'fade' | 'slide' | 'none';
+}>;
+
+/**
+ * Something drawn above the whole app. In the browser layers stack in the order in which they are
+ * mounted, so a layer is mounted only while it shows: the latest one lies on top, as on a phone.
+ */
+export function Layer({ visible, onClose, animation = 'fade', children }: Props) {
+  const [isMounted, setMounted] = useState(visible);
+  if (visible && !isMounted) setMounted(true);
+
+  useEffect(() => {
+    if (!visible || !isBrowser) return;
+    return onBackAction(() => {
+      onClose();
+      return true;
+    });
+  }, [visible, onClose]);
+
+  if (!isMounted) return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={visible}
+      animationType={animation}
+      onRequestClose={onClose}
+      onDismiss={() => setMounted(false)}
+    >
+      {children}
+    </Modal>
+  );
+}

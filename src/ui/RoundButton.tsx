@@ -1,0 +1,56 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { CountBadge } from './CountBadge';
+import { Icon, type IconName } from './Icon';
+import { useTheme } from './theme';
+
+type Props = {
+  icon: IconName;
+  /** What a screen reader says, and what tests press. */
+  label: string;
+  onPress: () => void;
+  size?: number;
+  iconSize?: number;
+  /** A number in a badge on the corner; 0 shows none. */
+  count?: number;
+  disabled?: boolean;
+};
+
+/** The theme's round button face with a glyph on it. */
+export function RoundButton({
+  icon,
+  label,
+  onPress,
+  size = 44,
+  iconSize = Math.round(size * 0.42),
+  count = 0,
+  disabled = false,
+}: Props) {
+  const { theme } = useTheme();
+  const { keypadButton } = theme.assets.icons;
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={disabled}
+      role="button"
+      aria-label={count > 0 ? `${label} (${count})` : label}
+      aria-disabled={disabled}
+      hitSlop={Math.max(0, (44 - size) / 2)}
+      style={({ pressed }) => [
+        styles.button,
+        { width: size, height: size, opacity: disabled ? 0.4 : pressed ? 0.7 : 1 },
+      ]}
+    >
+      <Image source={keypadButton} style={[styles.face, { width: size, height: size }]} />
+      <Icon name={icon} size={iconSize} color={theme.assets.colors.keypadIcon} />
+      <View style={styles.badge}>
+        <CountBadge count={count} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  face: { position: 'absolute' },
+  badge: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '../i18n';
+import { Layer } from './Layer';
+import { RoundButton } from './RoundButton';
+import { makeStyles, type Theme } from './theme';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  children: ReactNode;
+};
+
+/** A panel that rises from the bottom edge; a touch beside it closes it. */
+export function Sheet({ visible, onClose, title, children }: Props) {
+  const styles = useSheetStyles();
+  const { t } = useI18n();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Layer visible={visible} onClose={onClose} animation="slide">
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        <View
+          style={[styles.sheet, { paddingBottom: bottom + 16 }]}
+          role="dialog"
+          aria-label={title}
+        >
+          <View style={styles.handle} />
+          {title !== undefined && (
+            <View style={styles.header}>
+              <Text style={styles.title} numberOfLines={1} role="heading">
+                {title}
+              </Text>
+              <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
+            </View>
+          )}
+          {children}
+        </View>
+      </KeyboardAvoidingView>
+    </Layer>
+  );
+}
+
+const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight }: Theme) =>
+  StyleSheet.create({
+    layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.bgOverlay },
+    outside: { ...StyleSheet.absoluteFill },
+    sheet: {
+      width: '100%',
+      maxWidth: 560,
+      maxHeight: '90%',
+      alignSelf: 'center',
+      backgroundColor: colors.panelSurface,
+      borderTopLeftRadius: borderRadius.xxl,
+      borderTopRightRadius: borderRadius.xxl,
+      borderWidth: 1,
+      borderBottomWidth: 0,
+      borderColor: colors.border,
+      paddingHorizontal: spacing.lg,
+      paddingTop: spacing.sm,
+    },
+    handle: {
+      alignSelf: 'center',
+      width: 40,
+      height: 4,
+      borderRadius: 2,
+      backgroundColor: colors.borderFocus,
+      marginBottom: spacing.md,
+    },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      marginBottom: spacing.md,
+    },
+    title: {
+      flex: 1,
+      color: colors.text,
+      fontSize: fontSize.lg,
+      fontWeight: fontWeight.semibold,
+    },
+  });
+
+const useSheetStyles = makeStyles(createSheetStyles);

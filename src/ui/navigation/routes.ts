@@ -1,0 +1,131 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { UserRecord } from '../../platform/userRecord';
+
+/** Every route of the app with the parameters that its screen reads. */
+
+type Id = number | string;
+
+/** What a Google sign-in knows of the person; profile completion starts from it. */
+export type GoogleProfile = { given_name?: string; family_name?: string };
+
+type SignInStep = { temp_token: string; user_id: Id; username?: string };
+
+export type AuthRoutes = {
+  Login: undefined;
+  Signup: undefined;
+  PinEntry: SignInStep & {
+    profilePhoto?: string | null;
+    profile_photo_url?: string | null;
+    email?: string;
+  };
+  PinCreate: SignInStep & { google_profile?: GoogleProfile };
+  VerificationCode: SignInStep & {
+    email_masked?: string;
+    code_expires_in?: number;
+    google_profile?: GoogleProfile;
+  };
+  ForgotPassword: undefined;
+  ForgotPin: { email?: string; startStep?: number } | undefined;
+  FinalizeProfile: { token: string; user: UserRecord; google_profile?: GoogleProfile };
+};
+
+/** An incoming call as the ringing screen reads it. */
+export type IncomingCallData = {
+  call_room: string;
+  from_id: number;
+  from_name: string;
+  from_avatar?: string;
+  media?: 'audio' | 'video';
+  camera_on?: boolean;
+  target_platform?: string;
+  timeout_ms?: number;
+  autoAccept?: boolean;
+};
+
+type CallParams = {
+  roomCode: string;
+  userId: Id;
+  userName?: string;
+  userAvatar?: string | null;
+  isIncoming?: boolean;
+};
+
+export type TalkRoutes = {
+  TalkHub: undefined;
+  AllContacts: { openAddModal?: boolean; inviteToken?: string } | undefined;
+  ContactList: { circleType?: number; circleName?: string } | undefined;
+  Conversation: { contactId: number; contactName?: string; contactPhoto?: string | null };
+  GroupList: undefined;
+  GroupChat: { groupId: number; groupName?: string };
+  CreateGroup: { circleType?: number } | undefined;
+  QrContactScanner: undefined;
+};
+
+export type ProfileRoutes = {
+  ProfileMain: { openInstantQr?: boolean } | undefined;
+  Settings: undefined;
+  Privacy: undefined;
+  EditProfile: undefined;
+  Help: undefined;
+  BlockedCreators: undefined;
+  HiddenPosts: undefined;
+  ChangePassword: undefined;
+  Calendar: { initialDate?: string } | undefined;
+  AffiliationQr: undefined;
+  ConsultationQuotes: { refresh?: number } | undefined;
+  QuoteEditor: undefined;
+  QuotePayWeb: undefined;
+  SkillsManager: undefined;
+  BusinessProfile: undefined;
+  CompanyVerification: undefined;
+  UserCv: undefined;
+  CvAgents: undefined;
+  JobSearch: undefined;
+  JobOffer: undefined;
+};
+
+export type TabRoutes = {
+  Shop: { creatorFilter?: string; sourceTab?: string } | undefined;
+  Profile: NavigatorScreenParams<ProfileRoutes> | undefined;
+  Reals: undefined;
+  Talk: NavigatorScreenParams<TalkRoutes> | undefined;
+};
+
+export type MainRoutes = {
+  MainTabs: NavigatorScreenParams<TabRoutes> | undefined;
+  CreateReal:
+    | { isMultiReal?: boolean; id_real?: Id; editData?: unknown; openCamera?: boolean }
+    | undefined;
+  CreateMultiReal: { id_real?: Id } | undefined;
+  BuyVayCoin: undefined;
+  StoreProductDetail: { type?: string; id?: Id; packName?: string };
+  Subscription: undefined;
+  PayPalPayment: { pack: unknown };
+  SubscriptionPayment: { plan: unknown };
+  PurchaseHistory: undefined;
+  GroupModeration: { groupId: number; groupName?: string };
+  VideoCall: CallParams & { mediaType?: string };
+  AudioCall: CallParams;
+  IncomingCall: { callData: IncomingCallData };
+  MeetingRoom: { roomCode: string; title?: string; audioOnly?: boolean };
+  Notifications: undefined;
+  NotificationPrefs: undefined;
+  AddDevice: { deviceHint?: string } | undefined;
+  LiveStream: undefined;
+  GoLive: undefined;
+  VayLive: undefined;
+  Events: { purchased?: boolean } | undefined;
+  EventTicketPayment: { eventId: Id; eventName?: string };
+  Wallet: undefined;
+  EshopMarketplace: undefined;
+  ProDirectory: undefined;
+  VayAiStudio: undefined;
+  OnsiteAssistant: undefined;
+  ZiruruViv: undefined;
+  EshopStorePublic: { slug: string; name?: string };
+  ProLandingPublic: { slug: string; name?: string; lang?: string };
+  ProLandingBuilder: undefined;
+  MerchantStore: undefined;
+  UserProfile: { userId: number };
+  QrContactScanner: undefined;
+};

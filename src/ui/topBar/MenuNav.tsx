@@ -1,0 +1,125 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '../../i18n';
+import { CountBadge } from '../CountBadge';
+import type { IconName } from '../Icon';
+import { openRoute } from '../navigation/navigate';
+import { RoundButton } from '../RoundButton';
+import { makeStyles, type Theme, useTheme } from '../theme';
+import { BurgerSheet } from './BurgerSheet';
+import { type BarAction, barButtons } from './barButtons';
+import { useUnreadCount } from './unreadCount';
+
+type Override = { icon: IconName; label: string; onPress: () => void };
+
+type Props = {
+  /** For screens without a bar of their own: back when true, home when false. */
+  showBackButton?: boolean;
+  /** Chooses the buttons, and is the title; the screen's route name when left out. */
+  routeName?: string;
+  showTitle?: boolean;
+  showBurgerMenu?: boolean;
+  leftOverride?: Override;
+  rightOverride?: Override;
+};
+
+const BURGER = require('../../../assets/icons/menu3d/menu-toggle.png');
+
+export function MenuNav({
+  showBackButton = true,
+  routeName,
+  showTitle = true,
+  showBurgerMenu = false,
+  leftOverride,
+  rightOverride,
+}: Props) {
+  const styles = useMenuNavStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  const route = useRoute();
+  const { top } = useSafeAreaInsets();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+
+  const routeKey = routeName ?? route.name;
+  const { left, right } = barButtons(routeKey, showBackButton);
+  const hasBurger = showBurgerMenu || routeKey === 'Reals';
+  const unread = useUnreadCount(right.action === 'notifications');
+
+  const actions: Record<BarAction, { label: string; onPress: () => void }> = {
+    back: {
+      label: t('common.labels.back'),
+      onPress: () => {
+        if (navigation.canGoBack()) navigation.goBack();
+        else openRoute('Reals');
+      },
+    },
+    home: { label: t('common.labels.home'), onPress: () => openRoute('Reals') },
+    camera: {
+      label: t('common.labels.openCamera'),
+      onPress: () => openRoute('CreateReal', { openCamera: true }),
+    },
+    notifications: {
+      label: t('common.nav.notifications'),
+      onPress: () => openRoute('Notifications'),
+    },
+  };
+  const leftButton = leftOverride ?? { icon: left.icon, ...actions[left.action] };
+  const rightButton = rightOverride ?? { icon: right.icon, ...actions[right.action] };
+
+  return (
+    <View style={[styles.bar, { paddingTop: top }]} role="banner">
+      <RoundButton {...leftButton} size={56} iconSize={22} />
+      <Text style={styles.title} numberOfLines={1} role="heading">
+        {showTitle ? routeKey : ''}
+      </Text>
+      {hasBurger ? (
+        <Pressable
+          style={({ pressed }) => [styles.burger, pressed && styles.pressed]}
+          onPress={() => setMenuOpen(true)}
+          role="button"
+          aria-label="Menu"
+          aria-expanded={isMenuOpen}
+        >
+          <Image source={theme.assets.icons.keypadButton} style={styles.face} />
+          <Image source={BURGER} style={styles.glyph} />
+          <View style={styles.badge}>
+            <CountBadge count={unread} />
+          </View>
+        </Pressable>
+      ) : (
+        <RoundButton {...rightButton} size={56} iconSize={22} count={unread} />
+      )}
+      {hasBurger && (
+        <BurgerSheet visible={isMenuOpen} onClose={() => setMenuOpen(false)} unread={unread} />
+      )}
+    </View>
+  );
+}
+
+export const createMenuNavStyles = ({ colors, spacing, fontSize, fontWeight, assets }: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.sm,
+      paddingHorizontal: spacing.md,
+      paddingBottom: spacing.xs,
+    },
+    title: {
+      flex: 1,
+      textAlign: 'center',
+      color: colors.text,
+      fontSize: fontSize.base,
+      fontWeight: fontWeight.semibold,
+    },
+    burger: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+    pressed: { opacity: 0.7 },
+    face: { position: 'absolute', width: 56, height: 56 },
+    glyph: { width: 28, height: 28, tintColor: assets.colors.keypadIcon },
+    badge: { position: 'absolute', top: 0, right: 0 },
+  });
+
+export const useMenuNavStyles = makeStyles(createMenuNavStyles);

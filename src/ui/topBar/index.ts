@@ -1,0 +1,3 @@
+export { MenuNav } from './MenuNav';
+export { ScreenWrapper } from './ScreenWrapper';
+export { type UnreadSource, UnreadSourceContext } from './unreadCount';
