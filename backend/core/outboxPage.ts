@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { z } from 'zod';
 import type { Mail } from './outbox.ts';
 import type { Services } from './services.ts';
@@ -20,18 +20,21 @@ small{color:#8b94a5}p{white-space:pre-wrap;margin:.25rem 0 0}</style><h1>E-mails
 
 const isLocal = (address: string) => /^(::1|(::ffff:)?127\.)/.test(address);
 
+/** Requests from anywhere else, or through another site's page, see nothing. */
+export async function onlyFromThisMachine(request: FastifyRequest, reply: FastifyReply) {
+  if (!isLocal(request.ip) || !/^(localhost|127\.0\.0\.1|\[::1\])$/.test(request.hostname))
+    return reply.code(404).send({ success: false, error: 'not_found' });
+  // Other sites' pages run in the same browser and could otherwise read the codes.
+  reply.removeHeader('access-control-allow-origin');
+}
+
 /**
  * What only the person at this machine may use: the e-mails with their codes, and the clock that
- * tests move. Requests from anywhere else, or through another site's page, see nothing.
+ * tests move.
  */
 export function addDeveloperPages(server: FastifyInstance, services: Services) {
   server.register(async (pages) => {
-    pages.addHook('onRequest', async (request, reply) => {
-      if (!isLocal(request.ip) || !/^(localhost|127\.0\.0\.1|\[::1\])$/.test(request.hostname))
-        return reply.code(404).send({ success: false, error: 'not_found' });
-      // Other sites' pages run in the same browser and could otherwise read the codes.
-      reply.removeHeader('access-control-allow-origin');
-    });
+    pages.addHook('onRequest', onlyFromThisMachine);
     pages.get('/outbox', (_request, reply) =>
       reply.type('text/html').send(page(services.outbox.latest())),
     );

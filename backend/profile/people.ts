@@ -22,3 +22,6 @@ export const isOnline = (person: Pick<Person, 'seen_at'>, now: number) =>
 
 export const photoUrl = (origin: string, photo: string) =>
   `${origin}/profilePhoto/${encodeURIComponent(photo)}`;
+
+export const findPersonByPseudo = ({ store }: Services, pseudo: string) =>
+  store.get<Person>(`SELECT ${COLUMNS} FROM users WHERE pseudo = :pseudo`, { pseudo });

@@ -1,0 +1,25 @@
+import { z } from 'zod';
+import type { AuthReply } from '../../src/auth/records.ts';
+import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import { findAccount } from './accounts.ts';
+import { cooldown, sendCode } from './codes.ts';
+import { findStep } from './stepsInProgress.ts';
+
+export const ApiAuthResendCode: Script = {
+  POST: forAnyone(
+    { temp_token: z.string(), user_id: id },
+    async ({ input, services }): Promise<AuthReply> => {
+      const { userId } = findStep(services, input, 'email_code');
+      const account = findAccount(services, userId);
+      const wait_seconds = cooldown(services, userId, 'sign_in');
+      const code_expires_in =
+        account && !wait_seconds
+          ? await sendCode(services, account, 'sign_in', { again: true })
+          : undefined;
+      // The screen takes the seconds only from a success status; an error status looks like a fault.
+      if (code_expires_in === undefined)
+        throw new Refusal({ error: 'cooldown_active', wait_seconds });
+      return { success: true, code_expires_in };
+    },
+  ),
+};

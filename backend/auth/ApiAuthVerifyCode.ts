@@ -1,0 +1,32 @@
+import { z } from 'zod';
+import type { AuthReply } from '../../src/auth/records.ts';
+import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import { findAccount } from './accounts.ts';
+import { codeError } from './codes.ts';
+import { startSession } from './signIn.ts';
+import { beginStep, endStep, findStep } from './stepsInProgress.ts';
+
+export const ApiAuthVerifyCode: Script = {
+  POST: forAnyone(
+    { temp_token: z.string(), user_id: id, code: z.string() },
+    async (call): Promise<AuthReply> => {
+      const { input, services } = call;
+      const step = findStep(services, input, 'email_code');
+      const error = await codeError(services, step.userId, 'sign_in', input.code);
+      if (error) throw new Refusal({ error });
+      endStep(services, step);
+      services.store.run('UPDATE users SET confirmed = 1 WHERE id = :id', { id: step.userId });
+
+      const account = findAccount(services, step.userId);
+      if (!account || account.pin_hash || account.second_step === 'email_code')
+        return startSession(call, step.userId);
+      return {
+        success: true,
+        next_step: 'create_pin',
+        temp_token: beginStep(services, account.id, 'create_pin'),
+        user_id: account.id,
+        username: account.pseudo,
+      };
+    },
+  ),
+};

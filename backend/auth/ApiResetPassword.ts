@@ -1,0 +1,36 @@
+import { z } from 'zod';
+import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import { hashSecret } from '../core/secrets.ts';
+import { endEverySession, findAccount, passwordTries } from './accounts.ts';
+import { codeError } from './codes.ts';
+import { isStrongPassword } from './rules.ts';
+import { findStep } from './stepsInProgress.ts';
+import { forgetTries } from './tries.ts';
+
+export const ApiResetPassword: Script = {
+  POST: forAnyone(
+    {
+      temp_token: z.string(),
+      user_id: id,
+      code: z.string(),
+      new_password: z.string(),
+      confirm_password: z.string(),
+    },
+    async ({ input, services }) => {
+      const { userId } = findStep(services, input, 'reset_password');
+      const password = input.new_password;
+      if (!isStrongPassword(password)) throw new Refusal({ error: 'password_weak' });
+      if (password !== input.confirm_password) throw new Refusal({ error: 'password_mismatch' });
+      const error = await codeError(services, userId, 'reset_password', input.code);
+      const account = findAccount(services, userId);
+      if (!account || error) throw new Refusal({ error: error ?? 'session_expired' });
+      const hash = await hashSecret(password);
+      services.store.run('UPDATE users SET password_hash = :hash WHERE id = :userId', {
+        userId,
+        hash,
+      });
+      forgetTries(services, passwordTries(account.email));
+      endEverySession(services, userId);
+    },
+  ),
+};

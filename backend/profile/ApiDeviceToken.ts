@@ -1,0 +1,36 @@
+import { randomBytes } from 'node:crypto';
+import { z } from 'zod';
+import { forUser, type Script } from '../core/script.ts';
+
+const text = z.string().max(100);
+const device_id = text.min(1);
+
+export const ApiDeviceToken: Script = {
+  register: forUser(
+    { device_id, platform: text.default(''), app_version: text.default('') },
+    ({ input, caller, services: { store, now } }) => {
+      const { userId } = caller;
+      // A phone that changes hands gets a new topic: the one before must not hear the next one.
+      const device = store.get<{ topic: string }>(
+        `INSERT INTO devices (device_id, user_id, topic, platform, app_version, registered_at)
+         VALUES (:device_id, :userId, :topic, :platform, :app_version, :now)
+         ON CONFLICT (device_id) DO UPDATE SET
+           topic = iif(user_id = excluded.user_id, topic, excluded.topic),
+           user_id = excluded.user_id,
+           platform = excluded.platform,
+           app_version = excluded.app_version,
+           registered_at = excluded.registered_at
+         RETURNING topic`,
+        { ...input, userId, topic: randomBytes(16).toString('hex'), now: now() },
+      );
+      return { success: true, topic: device?.topic };
+    },
+  ),
+
+  unregister: forUser({ device_id }, ({ input, caller, services }) => {
+    services.store.run('DELETE FROM devices WHERE device_id = :device_id AND user_id = :userId', {
+      device_id: input.device_id,
+      userId: caller.userId,
+    });
+  }),
+};

@@ -1,0 +1,137 @@
+import { Readable } from 'node:stream';
+import { z } from 'zod';
+import type { ProfileRecord } from '../../src/messaging/profileRecord.ts';
+import { type Account, findAccount } from '../auth/accounts.ts';
+import { birthDateError, language } from '../auth/rules.ts';
+import { inLanguage } from '../auth/texts.ts';
+import { type Call, forUser, Refusal, type Script } from '../core/script.ts';
+import type { Session } from '../core/sessions.ts';
+import { photoUrl } from './people.ts';
+import { keepPhoto } from './photos.ts';
+import {
+  affiliation,
+  changeProfile,
+  FREE_PLAN,
+  type Profile,
+  personalData,
+  personalFields,
+  readProfile,
+} from './profiles.ts';
+import { WRONG_BIRTH_DATE, WRONG_PHOTO } from './texts.ts';
+
+/** The profile area says "done" with a `status` in the answer, and "refused" with another one. */
+const done = (fields: Record<string, unknown> = {}) => ({ status: 200, success: true, ...fields });
+
+const refused = (error: string) => new Refusal({ status: 400, error });
+
+const shown = z.boolean().optional();
+
+const sentVisibility = z.object({
+  email_utilisateur: shown,
+  nom_utilisateur: shown,
+  prenom_utilisateur: shown,
+  date_naissance_utilisateur: shown,
+  sexe_utilisateur: shown,
+  nationalite_utilisateur: shown,
+  telephone_utilisateur: shown,
+  profession_utilisateur: shown,
+  pays_utilisateur: shown,
+});
+
+export const ApiProfile: Script = {
+  info: forUser({}, (call) => done({ data: record(call.origin, ownAccount(call)) })),
+
+  update: forUser(
+    {
+      ...z.object(personalFields).partial().shape,
+      description_profile: z.string().max(2000).optional(),
+      visibility: sentVisibility.optional(),
+      preferred_lang: language.optional(),
+    },
+    (call) => {
+      const { input, services } = call;
+      const account = ownAccount(call);
+      const birthDate = input.date_naissance_utilisateur;
+      if (birthDate !== undefined && birthDateError(birthDate, services.now()))
+        throw refused(inLanguage(WRONG_BIRTH_DATE, account.preferred_lang));
+
+      const change: Profile = personalData(input);
+      if (input.description_profile !== undefined) change.description = input.description_profile;
+      if (input.visibility) {
+        const flags = Object.entries(input.visibility).map(
+          ([field, isPublic]) => [field.replace('_utilisateur', ''), isPublic] as const,
+        );
+        const before = readProfile(services, account.id).visibility;
+        change.visibility = { ...before, ...Object.fromEntries(flags) };
+      }
+      changeProfile(services, account.id, change);
+      if (input.preferred_lang)
+        services.store.run('UPDATE users SET preferred_lang = :lang WHERE id = :id', {
+          id: account.id,
+          lang: input.preferred_lang,
+        });
+      return done();
+    },
+  ),
+
+  upload_photo: forUser({}, async (call) => {
+    const { services, files, origin } = call;
+    const account = ownAccount(call);
+    const photo = files.profilePhoto && (await keepPhoto(services, files.profilePhoto));
+    if (!photo) throw refused(inLanguage(WRONG_PHOTO, account.preferred_lang));
+    services.store.run('UPDATE users SET photo = :photo WHERE id = :id', { id: account.id, photo });
+    await services.uploads.forget(`/media/serve_image/${account.photo}`);
+    return done({ profile_photo_url: photoUrl(origin, photo) });
+  }),
+
+  qrcode: forUser({}, ({ caller, services, origin }) => {
+    const { url } = affiliation(origin, caller.userId, readProfile(services, caller.userId));
+    return done({ data: { affiliation_url: url } });
+  }),
+
+  save_qrcode: forUser(
+    { imgData: z.string().regex(/^data:image\/png;base64,[A-Za-z0-9+/]+=*$/) },
+    async ({ input, caller, services, origin }) => {
+      const picture = Buffer.from(input.imgData.slice(input.imgData.indexOf(',') + 1), 'base64');
+      const { uploads } = services;
+      const upload = await uploads.receive('qr.png', 'image/png', Readable.from([picture]));
+      const before = readProfile(services, caller.userId).qr_code;
+      const qr_code = await uploads.keep('image', upload);
+      changeProfile(services, caller.userId, { qr_code });
+      if (before) await uploads.forget(before);
+      return done({ data: { qr_code_url: `${origin}${qr_code}` } });
+    },
+  ),
+};
+
+function ownAccount({ services, caller }: Call<unknown, Session>): Account {
+  const account = findAccount(services, caller.userId);
+  if (!account) throw new Refusal({ status: 401, error: 'unauthorized' }, 401);
+  return account;
+}
+
+function record(origin: string, account: Account): ProfileRecord {
+  const profile = JSON.parse(account.profile) as Profile;
+  const { nom = '', prenom = '', date_naissance = '', sexe = '', nationalite = '' } = profile;
+  const { telephone = '', profession = '', num_rue = '', type_rue = '', rue = '' } = profile;
+  const { cp = '', ville = '', pays = '' } = profile;
+  const identity = { nom, prenom, date_naissance, nationalite, telephone, profession };
+  const address = { num_rue, type_rue, rue, cp, ville, pays };
+  return {
+    id: account.id,
+    pseudo: account.pseudo,
+    email: account.email,
+    description: profile.description ?? '',
+    profile_photo_url: photoUrl(origin, account.photo),
+    ...identity,
+    sexe,
+    ...address,
+    date_inscription: new Date(account.created_at).toISOString().slice(0, 10),
+    privacy_visibility: profile.visibility ?? {},
+    privacy_data: { ...identity, ...address },
+    affiliation: affiliation(origin, account.id, profile),
+    subscription: FREE_PLAN,
+    stats: { followers: 0, following: 0, reals: 0 },
+    preference_ring_colors: profile.preference_ring_colors ?? [],
+  };
+}
