@@ -1,12 +1,15 @@
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
 import { ACCOUNTS } from '../backend/demo/accounts.ts';
-import { type Account, type BackEnd, startBackEnd } from './backEnd.ts';
+import { type Backend, startBackend } from '../backend/testing/startBackend.ts';
+import { type Account, signInState } from './signInState.ts';
 
 export { expect };
 
 type Fixtures = {
+  /** Errors in the browser's console that the test provokes; any other one fails it. */
+  expectedErrors: RegExp[];
   /** This test's own back end: nothing that another test does is seen here. */
-  backEnd: BackEnd;
+  backend: Backend;
   /** The app on a phone where nobody is signed in. */
   app: Page;
   /** The app on the phone of a signed-in user; a test that asks for both has two phones. */
@@ -14,23 +17,24 @@ type Fixtures = {
   marco: Page;
   /** Signs a user in on a phone of their own and opens the app there. */
   signIn: (account: Account) => Promise<Page>;
-  /** Errors in the browser's console that the test provokes; any other one fails it. */
-  expectedErrors: RegExp[];
-  watch: (context: BrowserContext) => void;
+  /** The six digits of the latest e-mail to an address. */
+  mailedCode: (email: string) => Promise<string>;
+  watchConsole: (context: BrowserContext) => void;
 };
 
 export const test = base.extend<Fixtures>({
   expectedErrors: [[], { option: true }],
 
-  backEnd: async ({ browserName: _ }, use) => {
-    const backEnd = await startBackEnd();
-    await use(backEnd);
-    await backEnd.stop();
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it which fixtures this one needs
+  backend: async ({}, use) => {
+    const backend = await startBackend();
+    await use(backend);
+    await backend.stop();
   },
 
-  baseURL: ({ backEnd }, use) => use(backEnd.url),
+  baseURL: ({ backend }, use) => use(backend.address),
 
-  watch: async ({ expectedErrors }, use) => {
+  watchConsole: async ({ expectedErrors }, use) => {
     const errors: string[] = [];
     const note = (text: string) => {
       if (!expectedErrors.some((expected) => expected.test(text))) errors.push(text);
@@ -44,44 +48,36 @@ export const test = base.extend<Fixtures>({
     expect(errors, 'errors in the browser console').toEqual([]);
   },
 
-  context: async ({ context, watch }, use) => {
-    watch(context);
-    await use(context);
-  },
-
-  app: async ({ page }, use) => {
+  app: async ({ page, watchConsole }, use) => {
+    watchConsole(page.context());
     await page.goto('/');
     await use(page);
   },
 
-  signIn: async ({ browser, backEnd, watch }, use) => {
-    const contexts: BrowserContext[] = [];
+  signIn: async ({ browser, backend, watchConsole }, use) => {
+    const phones: BrowserContext[] = [];
     await use(async (account) => {
-      const { token, user } = await backEnd.signIn(account);
-      const context = await browser.newContext({
-        baseURL: backEnd.url,
-        storageState: {
-          cookies: [],
-          origins: [
-            {
-              origin: backEnd.url,
-              localStorage: [
-                { name: 'userToken', value: token },
-                { name: 'userData', value: JSON.stringify(user) },
-              ],
-            },
-          ],
-        },
+      const phone = await browser.newContext({
+        baseURL: backend.address,
+        storageState: await signInState(backend.address, account),
       });
-      contexts.push(context);
-      watch(context);
-      const page = await context.newPage();
+      phones.push(phone);
+      watchConsole(phone);
+      const page = await phone.newPage();
       await page.goto('/');
       return page;
     });
-    for (const context of contexts) await context.close();
+    for (const phone of phones) await phone.close();
   },
 
   lea: async ({ signIn }, use) => use(await signIn(ACCOUNTS.lea)),
   marco: async ({ signIn }, use) => use(await signIn(ACCOUNTS.marco)),
+
+  mailedCode: ({ backend }, use) =>
+    use(async (email) => {
+      const mail = await backend.mail(email);
+      const code = /\b\d{6}\b/.exec(mail?.text ?? '')?.[0];
+      if (!code) throw new Error(`No code was sent to ${email}`);
+      return code;
+    }),
 });

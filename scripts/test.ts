@@ -60,7 +60,9 @@ function countBrowserTests(): Count {
 const start = performance.now();
 await check('text catalogues and icons', make);
 await Promise.all([
-  check('format and lint', () => run('biome', ['check', '--max-diagnostics=50'])),
+  check('format and lint', () =>
+    run('biome', ['check', '--reporter=concise', '--max-diagnostics=50']),
+  ),
   check('types, phone', () => run('tsc', ['--noEmit', '-p', 'tsconfig.json'])),
   check('types, browser', () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json'])),
   check('types, back end and scripts', () => run('tsc', ['--noEmit', '-p', 'backend'])),

@@ -42,6 +42,25 @@ export function run(program: string, args: string[], env: Record<string, string>
   });
 }
 
+/** Runs a program that talks to the person at this terminal. */
+export function show(program: string, args: string[], env: Record<string, string> = {}) {
+  return new Promise<void>((resolve, reject) => {
+    const child = spawn(program, args, {
+      cwd: ROOT,
+      env: { ...process.env, ...env },
+      stdio: 'inherit',
+    });
+    const stop = () => child.kill();
+    running.add(stop);
+    child.on('error', reject);
+    child.on('close', (code) => {
+      running.delete(stop);
+      if (code) reject(new Error(`${program} ended with code ${code}`));
+      else resolve();
+    });
+  });
+}
+
 /** Does a command's work; what went wrong is told in words instead of a stack. */
 export async function command(work: () => Promise<void>) {
   try {
