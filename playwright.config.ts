@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { findChromium } from './scripts/machine/chromium.ts';
+import { CHROMIUM_ARGS, findChromium } from './scripts/machine/chromium.ts';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -20,18 +20,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      args: [
-        // A camera and a microphone that need no device and no consent.
-        '--use-fake-device-for-media-stream',
-        '--use-fake-ui-for-media-stream',
-        '--autoplay-policy=no-user-gesture-required',
-        // Without these Chromium calls its maker's servers, and waits where there is no network.
-        '--disable-quic',
-        '--no-first-run',
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-      ],
+      args: CHROMIUM_ARGS,
     },
   },
 });

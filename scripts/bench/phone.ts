@@ -1,0 +1,71 @@
+import type { Browser } from '@playwright/test';
+
+/** A figure with the most that it should be. */
+export type Figure = { name: string; value: number; unit: string; target?: number };
+
+type StorageState = Awaited<ReturnType<typeof import('../../e2e/signInState.ts').signInState>>;
+
+/** A window of a phone's size, with nothing cached and the processor slowed four times. */
+export async function openPhone(browser: Browser, address: string, storageState?: StorageState) {
+  const context = await browser.newContext({
+    baseURL: address,
+    viewport: { width: 412, height: 915 },
+    hasTouch: true,
+    isMobile: true,
+    storageState,
+  });
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await devTools.send('Network.enable');
+  await devTools.send('Performance.enable');
+
+  const scripts = new Set<string>();
+  const bytes = { script: 0, all: 0 };
+  devTools.on('Network.responseReceived', ({ requestId, type }) => {
+    if (type === 'Script') scripts.add(requestId);
+  });
+  devTools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    bytes.all += encodedDataLength;
+    if (scripts.has(requestId)) bytes.script += encodedDataLength;
+  });
+
+  return {
+    page,
+    /** Kilobytes as they came over the network. */
+    transferred: () => ({ script: bytes.script / 1000, all: bytes.all / 1000 }),
+    async heapInMegabytes() {
+      await devTools.send('HeapProfiler.collectGarbage');
+      const { metrics } = await devTools.send('Performance.getMetrics');
+      return (metrics.find(({ name }) => name === 'JSHeapUsedSize')?.value ?? 0) / 1e6;
+    },
+    close: () => context.close(),
+  };
+}
+
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** Opens the app and answers after how many milliseconds something that matches was drawn. */
+export async function timeUntil(phone: Phone, selector: string): Promise<number> {
+  await phone.page.addInitScript(`{
+    const look = () => requestAnimationFrame(
+      document.querySelector(${JSON.stringify(selector)})
+        ? () => { globalThis.drawnAfter = performance.now(); }
+        : look,
+    );
+    look();
+  }`);
+  await phone.page.goto('/', { waitUntil: 'commit' });
+  const drawnAfter = await phone.page.waitForFunction('globalThis.drawnAfter');
+  return (await drawnAfter.jsonValue()) as number;
+}
+
+/** The middle one of several tries; the machine's speed drifts. */
+export async function median(tries: number, measure: () => Promise<Figure[]>): Promise<Figure[]> {
+  const runs: Figure[][] = [];
+  for (let index = 0; index < tries; index++) runs.push(await measure());
+  return (runs[0] ?? []).map((figure, column) => {
+    const values = runs.map((run) => run[column]?.value ?? 0).sort((a, b) => a - b);
+    return { ...figure, value: values[Math.floor(tries / 2)] ?? 0 };
+  });
+}
