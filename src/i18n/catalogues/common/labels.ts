@@ -11,6 +11,7 @@ export const labels = {
     'Apri fotocamera',
     'Abrir cámara',
   ],
+  profile: ['Profile', 'Profil', 'Profil', 'Profilo', 'Perfil'],
   create: ['Create', 'Créer', 'Erstellen', 'Crea', 'Crear'],
   moreActions: [
     'More actions',

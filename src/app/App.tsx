@@ -1,0 +1,48 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AuthProvider } from '../auth/AuthProvider';
+import { I18nProvider } from '../i18n';
+import { UpdateBanner } from '../profile/UpdateBanner';
+import { ErrorBoundary } from '../ui/ErrorBoundary';
+import { GlobalAlertProvider } from '../ui/GlobalAlert';
+import { loadIconFont } from '../ui/iconFont';
+import { ThemeProvider } from '../ui/theme';
+import { AppNavigator } from './navigation/AppNavigator';
+
+void loadIconFont();
+
+/** Light signs on opaque black in both themes; the app stands below it, not under it. */
+function AppStatusBar() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <>
+      <StatusBar barStyle="light-content" />
+      <View style={{ height: top, backgroundColor: '#000' }} />
+    </>
+  );
+}
+
+export function App() {
+  return (
+    <SafeAreaProvider>
+      <I18nProvider>
+        <ThemeProvider>
+          <GlobalAlertProvider>
+            <AppStatusBar />
+            {/* Measures anew, so that no screen leaves room for the status bar a second time. */}
+            <SafeAreaProvider style={styles.content}>
+              <AuthProvider>
+                <AppNavigator />
+                <ErrorBoundary label="UpdateBanner">
+                  <UpdateBanner />
+                </ErrorBoundary>
+              </AuthProvider>
+            </SafeAreaProvider>
+          </GlobalAlertProvider>
+        </ThemeProvider>
+      </I18nProvider>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

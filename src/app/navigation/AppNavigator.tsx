@@ -1,0 +1,64 @@
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useAuth } from '../../auth/AuthProvider';
+import { loadScreenTexts } from '../../i18n';
+import { onBackAction } from '../../platform/backAction';
+import { isBrowser } from '../../platform/device';
+import { readToken } from '../../platform/session';
+import { lazyScreen } from '../../ui/lazyScreen';
+import { navigationRef } from '../../ui/navigation/navigate';
+import { useTheme } from '../../ui/theme';
+import { AuthStack } from './AuthStack';
+
+/** Everything behind the sign-in comes in one piece, with its texts. */
+const MainApp = lazyScreen(async () => {
+  const [app] = await Promise.all([import('./MainApp'), loadScreenTexts()]);
+  return app;
+}, 'MainApp');
+
+/** The time that the sign-in form has for itself before the rest of the app is fetched. */
+const HEAD_START_MS = 1500;
+
+// Whoever was signed in will most likely still be: the app comes while the session is checked.
+readToken().then(
+  (token) => (token ? MainApp.preload() : setTimeout(MainApp.preload, HEAD_START_MS)),
+  () => {},
+);
+
+/** The phone's back key is the navigation library's; the browser's back button is not. */
+const goBackInBrowser = () =>
+  onBackAction(() => {
+    if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+    navigationRef.goBack();
+    return true;
+  });
+
+export function AppNavigator() {
+  const { isAuthenticated } = useAuth();
+  const { theme, isDark } = useTheme();
+  const { colors } = theme;
+  const base = isDark ? DarkTheme : DefaultTheme;
+
+  useEffect(() => (isBrowser ? goBackInBrowser() : undefined), []);
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      // The page's title stays "Vaylo": route names are no texts for people.
+      documentTitle={{ enabled: false }}
+      theme={{
+        ...base,
+        colors: {
+          ...base.colors,
+          primary: colors.primary,
+          background: colors.bgDark,
+          card: colors.bgDark,
+          text: colors.text,
+          border: colors.borderLight,
+        },
+      }}
+    >
+      {isAuthenticated ? <MainApp /> : <AuthStack />}
+    </NavigationContainer>
+  );
+}

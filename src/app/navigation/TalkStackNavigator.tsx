@@ -1,0 +1,21 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { TalkScreen } from '../../messaging/talk/TalkScreen';
+import type { TalkRoutes } from '../../ui/navigation/routes';
+import * as Screens from './talkScreens';
+
+const Stack = createNativeStackNavigator<TalkRoutes>();
+
+export function TalkStackNavigator() {
+  return (
+    <Stack.Navigator initialRouteName="TalkHub" screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="TalkHub" component={TalkScreen} />
+      <Stack.Screen name="AllContacts" component={Screens.AllContacts} />
+      <Stack.Screen name="ContactList" component={Screens.ContactList} />
+      <Stack.Screen name="Conversation" component={Screens.Conversation} />
+      <Stack.Screen name="GroupList" component={Screens.GroupList} />
+      <Stack.Screen name="GroupChat" component={Screens.GroupChat} />
+      <Stack.Screen name="CreateGroup" component={Screens.CreateGroup} />
+      <Stack.Screen name="QrContactScanner" component={Screens.QrContactScanner} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function BusinessProfileScreen() {
+  return <PlainScreen title="screens.devis.bp.title" icon="business-outline" />;
+}

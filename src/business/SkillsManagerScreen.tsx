@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function SkillsManagerScreen() {
+  return <PlainScreen title="screens.devis.skills.title" icon="construct-outline" />;
+}

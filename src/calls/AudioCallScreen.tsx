@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function AudioCallScreen() {
+  return <PlainScreen title="screens.call.audio" icon="call-outline" />;
+}

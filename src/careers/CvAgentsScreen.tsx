@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function CvAgentsScreen() {
+  return <PlainScreen title="screens.cv.ai.title" icon="sparkles-outline" />;
+}

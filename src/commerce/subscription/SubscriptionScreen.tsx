@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function SubscriptionScreen() {
+  return <PlainScreen title="screens.subscription.headerTitle" icon="ribbon-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function GroupListScreen() {
+  return <PlainScreen title="screens.talk.menu.groups" icon="people-circle-outline" />;
+}

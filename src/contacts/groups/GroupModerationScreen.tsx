@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function GroupModerationScreen() {
+  return <PlainScreen title="screens.groupModeration.title" icon="shield-checkmark-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function TalkScreen() {
+  return <PlainScreen title="screens.talk.title" icon="chatbubbles-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function OnsiteAssistantScreen() {
+  return <PlainScreen title="common.nav.onsite" icon="construct-outline" isElsewhere />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function EshopStorePublicScreen() {
+  return <PlainScreen title="common.nav.eshopMarketplace" icon="storefront-outline" isElsewhere />;
+}

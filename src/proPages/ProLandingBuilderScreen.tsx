@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function ProLandingBuilderScreen() {
+  return <PlainScreen title="screens.proBuilder.title" icon="create-outline" isElsewhere />;
+}

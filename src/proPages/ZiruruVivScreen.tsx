@@ -1,0 +1,5 @@
+import { PlainScreen } from '../ui/PlainScreen';
+
+export function ZiruruVivScreen() {
+  return <PlainScreen title="common.nav.ziruruViv" icon="film-outline" isElsewhere />;
+}

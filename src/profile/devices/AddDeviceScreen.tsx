@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function AddDeviceScreen() {
+  return <PlainScreen title="screens.addDevice.title" icon="qr-code-outline" />;
+}

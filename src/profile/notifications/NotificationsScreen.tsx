@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function NotificationsScreen() {
+  return <PlainScreen title="screens.notifications.title" icon="notifications-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function HelpScreen() {
+  return <PlainScreen title="settings.help.title" icon="help-circle-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlainScreen } from '../../ui/PlainScreen';
+
+export function HiddenPostsScreen() {
+  return <PlainScreen title="settings.hiddenPosts.title" icon="eye-off-outline" />;
+}
