@@ -4,9 +4,9 @@
  * once: it may hold an invitation, and a reload must not follow it again.
  */
 const takeLaunchLink = () => {
-  const { pathname, search, origin } = window.location;
+  const { pathname, search } = window.location;
   const link =
-    pathname === '/i.php' ? `${origin}/i.php${search}` : new URLSearchParams(search).get('link');
+    pathname === '/i.php' ? `vaylo://invite${search}` : new URLSearchParams(search).get('link');
   if (link) window.history.replaceState(window.history.state, '', '/');
   return link;
 };

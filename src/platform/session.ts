@@ -4,6 +4,9 @@ import { keyValueStore } from './keyValueStore';
 export const TOKEN_KEY = 'userToken';
 export const USER_KEY = 'userData';
 
+/** The token of a contact invitation that a link brought, until the contacts screen settles it. */
+export const PENDING_INVITE_KEY = 'vayPendingInviteToken';
+
 export const readToken = (): Promise<string | null> => keyValueStore.get(TOKEN_KEY);
 
 export const bearer = (token: string | null) => ({ Authorization: `Bearer ${token ?? ''}` });

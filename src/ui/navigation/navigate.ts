@@ -9,6 +9,11 @@ type Params<Name extends keyof Targets> = undefined extends Targets[Name]
   ? [params?: Targets[Name]]
   : [params: Targets[Name]];
 
+/** A route with its parameters, as `openRoute` takes them. */
+export type RouteTarget = {
+  [Name in keyof Targets]: [name: Name, ...params: Params<Name>];
+}[keyof Targets];
+
 const TABS: Record<keyof TabRoutes, true> = { Shop: true, Profile: true, Reals: true, Talk: true };
 
 /**
@@ -19,7 +24,7 @@ const TABS: Record<keyof TabRoutes, true> = { Shop: true, Profile: true, Reals: 
  * tab only from inside the tabs, and starts a tab's own stack with the named screen alone, without
  * the one that back should lead to. `pop` and `initial: false` settle that.
  */
-export function openRoute<Name extends keyof Targets>(name: Name, ...[params]: Params<Name>) {
+export function openRoute(...[name, params]: RouteTarget) {
   if (!navigationRef.isReady()) return;
   const navigate = navigationRef.navigate as (
     name: string,

@@ -1,0 +1,2 @@
+/** Android alone holds messages back to save battery. */
+export const NotificationsOnboarding = () => null;
