@@ -1,4 +1,4 @@
-import type { ReactionCounts, ReactionKey } from '../api/chatRecords.ts';
+import type { ReactionCounts, ReactionKey } from '../chatRecords.ts';
 
 /**
  * What goes over the chat socket: one JSON object a message. Messages, reactions and deletions are
