@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAuth } from '../../auth/AuthProvider';
+import { useI18n } from '../../i18n';
+import type { IconName } from '../../ui/Icon';
+import { Layer } from '../../ui/Layer';
+import { openRoute } from '../../ui/navigation/navigate';
+import { RoundButton } from '../../ui/RoundButton';
+import { makeStyles, type Theme } from '../../ui/theme';
+import { ActionRow } from './ActionRow';
+import { SlotEditor } from './SlotEditor';
+import { SHORTCUT_ACTIONS, type ShortcutAction, textsOf } from './shortcutActions';
+import { fillSlot, freeSlotCount, openSlot, suggestedKeys } from './shortcuts';
+import { useShortcuts } from './useShortcuts';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The tab and the screen that the menu is opened over. */
+  tab?: string;
+  screen?: string;
+};
+
+type CreateMenuEntry = {
+  key: string;
+  title: string;
+  subtitle?: string;
+  icon: IconName;
+  onPress: () => void;
+  onLongPress?: () => void;
+};
+
+const actionOf = (key: string) => SHORTCUT_ACTIONS.find((action) => action.key === key);
+
+const addEntry = (free: number, onPress: () => void): CreateMenuEntry => ({
+  key: 'add-shortcut',
+  title: 'Ajouter un raccourci',
+  subtitle: `Encore ${free} disponible${free > 1 ? 's' : ''}`,
+  icon: 'add-circle-outline',
+  onPress,
+});
+
+/** The sheet behind the footer's fifth button: what suits this tab, the person's shortcuts, the rest. */
+export function CreateMenu({ visible, onClose, tab, screen }: Props) {
+  const styles = useCreateMenuStyles();
+  const { t } = useI18n();
+  const { signOut } = useAuth();
+  const { bottom } = useSafeAreaInsets();
+  const [slots, saveSlots] = useShortcuts();
+  const [editedSlot, setEditedSlot] = useState<number | null>(null);
+
+  const close = () => {
+    setEditedSlot(null);
+    onClose();
+  };
+  const closeEditor = () => setEditedSlot(null);
+  const closeAnd = (then: () => void) => () => {
+    close();
+    then();
+  };
+
+  const addShortcut = () => {
+    const opened = openSlot(slots);
+    if (!opened) return;
+    if (opened.slots !== slots) saveSlots(opened.slots);
+    setEditedSlot(opened.slot);
+  };
+  const choose = (key: string) => {
+    if (editedSlot === null) return;
+    saveSlots(fillSlot(slots, editedSlot, key));
+    setEditedSlot(null);
+  };
+  const askToSignOut = () =>
+    Alert.alert(t('screens.profile.menu.logout'), t('screens.profile.logoutConfirm'), [
+      { text: t('common.buttons.cancel'), style: 'cancel' },
+      { text: t('screens.profile.menu.logout'), style: 'destructive', onPress: signOut },
+    ]);
+
+  const entryOf = (action: ShortcutAction): CreateMenuEntry => ({
+    key: action.key,
+    icon: action.icon,
+    ...textsOf(action, t),
+    onPress: closeAnd(action.open),
+  });
+  const free = freeSlotCount(slots);
+  const entries: CreateMenuEntry[] = [
+    ...(free > 0 ? [addEntry(free, addShortcut)] : []),
+    ...suggestedKeys(tab, screen, slots).flatMap((key) => {
+      const action = actionOf(key);
+      return action ? [entryOf(action)] : [];
+    }),
+    ...slots.flatMap((key, slot) => {
+      const action = actionOf(key);
+      if (!action) return [];
+      const onLongPress = () => setEditedSlot(slot);
+      return [{ ...entryOf(action), key: `shortcut-slot-${slot}`, onLongPress }];
+    }),
+    {
+      key: 'open-settings',
+      title: t('screens.profile.menu.settings'),
+      icon: 'settings-outline',
+      onPress: closeAnd(() => openRoute('Profile', { screen: 'Settings' })),
+    },
+    {
+      key: 'open-help',
+      title: t('screens.profile.menu.help'),
+      icon: 'help-circle-outline',
+      onPress: closeAnd(() => openRoute('Profile', { screen: 'Help' })),
+    },
+    {
+      key: 'logout',
+      title: t('screens.profile.menu.logout'),
+      icon: 'log-out-outline',
+      onPress: closeAnd(askToSignOut),
+    },
+  ];
+
+  return (
+    <>
+      <Layer visible={visible} onClose={close} animation="slide">
+        <View style={styles.layer}>
+          <Pressable style={styles.outside} onPress={close} aria-label={t('common.close')} />
+          <View style={styles.sheet} role="dialog" aria-label={t('common.labels.create')}>
+            <View style={styles.header}>
+              <RoundButton icon="close" label={t('common.close')} onPress={close} size={36} />
+            </View>
+            <ScrollView style={styles.rows} contentContainerStyle={{ paddingBottom: bottom + 8 }}>
+              {entries.map(({ key, ...entry }) => (
+                <ActionRow key={key} {...entry} />
+              ))}
+            </ScrollView>
+          </View>
+        </View>
+      </Layer>
+      <SlotEditor
+        slot={visible ? editedSlot : null}
+        slots={slots}
+        onChoose={choose}
+        onClose={closeEditor}
+      />
+    </>
+  );
+}
+
+const createCreateMenuStyles = ({ colors, spacing, borderRadius, assets }: Theme) =>
+  StyleSheet.create({
+    layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.bgOverlay },
+    outside: { ...StyleSheet.absoluteFill },
+    // Touches beside the rows fall through to what lies behind, and close the menu too.
+    sheet: {
+      width: '100%',
+      maxWidth: 560,
+      maxHeight: '94%',
+      alignSelf: 'center',
+      overflow: 'hidden',
+      borderTopLeftRadius: borderRadius.xxl,
+      borderTopRightRadius: borderRadius.xxl,
+      borderWidth: 1,
+      borderBottomWidth: 0,
+      borderColor: assets.colors.authBorder,
+      backgroundColor: colors.bgCard,
+      pointerEvents: 'box-none',
+    },
+    header: {
+      flexDirection: 'row',
+      justifyContent: 'flex-end',
+      paddingTop: spacing.md,
+      paddingHorizontal: spacing.lg,
+      paddingBottom: spacing.xs,
+      pointerEvents: 'box-none',
+    },
+    rows: { flexGrow: 0, flexShrink: 1, maxHeight: 520 },
+  });
+
+const useCreateMenuStyles = makeStyles(createCreateMenuStyles);
