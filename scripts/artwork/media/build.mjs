@@ -6,10 +6,14 @@ const makers = {
   troll: async () => (await import('./troll/index.mjs')).makeTrolls(),
   people: async () => (await import('./people/index.mjs')).makePeople(),
   samples: async () => (await import('./samples/index.mjs')).makeSamples(),
-}
+};
 
-const asked = process.argv.slice(2)
+// Fixes the date inside the PDF, so that drawing it again changes nothing.
+process.env.SOURCE_DATE_EPOCH = '1767225600';
+
+const asked = process.argv.slice(2);
 for (const name of asked.length ? asked : Object.keys(makers)) {
-  if (!makers[name]) throw new Error(`Unknown set "${name}": choose from ${Object.keys(makers).join(', ')}`)
-  await makers[name]()
+  if (!makers[name])
+    throw new Error(`Unknown set "${name}": choose from ${Object.keys(makers).join(', ')}`);
+  await makers[name]();
 }
