@@ -29,9 +29,14 @@ export function getYouTubeVideoId(text: Reference): string | null {
   return found?.[1] ?? null;
 }
 
-/** A person's photo: the complete reference first, else a bare file name of the photo folder. */
-export function getPhotoUrl(url: Reference, fileName?: Reference): string | null {
-  if (url) return getAbsoluteMediaUrl(url);
-  if (!fileName || fileName === 'default.webp') return null;
-  return getAbsoluteMediaUrl(fileName.includes('/') ? fileName : `/profilePhoto/${fileName}`);
+const DEFAULT_PHOTO = /^default\.webp$/i;
+
+function photoAddress(reference: Reference): string | null {
+  const trimmed = reference?.trim();
+  if (!trimmed || DEFAULT_PHOTO.test(trimmed)) return null;
+  return getAbsoluteMediaUrl(trimmed.includes('/') ? trimmed : `/profilePhoto/${trimmed}`);
 }
+
+/** A person's photo. Either reference may be complete, a path, or a file name of the photo folder. */
+export const getPhotoUrl = (url: Reference, fileName?: Reference): string | null =>
+  photoAddress(url) ?? photoAddress(fileName);

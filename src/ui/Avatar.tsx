@@ -12,10 +12,12 @@ type Props = {
   isGroup?: boolean;
   /** Shows a dot for people who are there; left out where presence isn't known. */
   isOnline?: boolean;
+  /** Gives people who aren't there a muted dot. */
+  showsOffline?: boolean;
 };
 
 /** A person's or a group's photo; the neutral picture while there is none, or it can't be loaded. */
-export function Avatar({ photo, size = 48, isGroup = false, isOnline }: Props) {
+export function Avatar({ photo, size = 48, isGroup = false, isOnline, showsOffline }: Props) {
   const { theme } = useTheme();
   const [failed, setFailed] = useState<string | null>(null);
   const source =
@@ -33,7 +35,7 @@ export function Avatar({ photo, size = 48, isGroup = false, isOnline }: Props) {
           backgroundColor: theme.colors.surface2,
         }}
       />
-      {isOnline && (
+      {(isOnline || showsOffline) && (
         <View
           style={[
             styles.dot,
@@ -41,7 +43,7 @@ export function Avatar({ photo, size = 48, isGroup = false, isOnline }: Props) {
               width: dot,
               height: dot,
               borderRadius: dot / 2,
-              backgroundColor: theme.colors.success,
+              backgroundColor: isOnline ? theme.colors.success : theme.colors.textSecondary,
               borderColor: theme.colors.bgDark,
             },
           ]}

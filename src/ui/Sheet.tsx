@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
+import type { IconName } from './Icon';
 import { Layer } from './Layer';
 import { RoundButton } from './RoundButton';
 import { makeStyles, type Theme } from './theme';
@@ -10,20 +11,38 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   title?: string;
+  /** A second button beside the one that closes. */
+  action?: { icon: IconName; label: string; onPress: () => void };
+  /** Takes most of the screen from the start, so that it doesn't jump while its content changes. */
+  isTall?: boolean;
+  /** Stays open on a touch beside it, where text that was typed would be lost. */
+  isKept?: boolean;
+  animation?: 'slide' | 'fade';
   children: ReactNode;
 };
 
 /** A panel that rises from the bottom edge; a touch beside it closes it. */
-export function Sheet({ visible, onClose, title, children }: Props) {
+export function Sheet({
+  visible,
+  onClose,
+  title,
+  action,
+  isTall = false,
+  isKept = false,
+  animation = 'slide',
+  children,
+}: Props) {
   const styles = useSheetStyles();
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   return (
-    <Layer visible={visible} onClose={onClose} animation="slide">
+    <Layer visible={visible} onClose={onClose} animation={animation}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        {!isKept && (
+          <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        )}
         <View
-          style={[styles.sheet, { paddingBottom: bottom + 16 }]}
+          style={[styles.sheet, isTall && styles.tall, { paddingBottom: bottom + 16 }]}
           role="dialog"
           aria-label={title}
         >
@@ -33,6 +52,7 @@ export function Sheet({ visible, onClose, title, children }: Props) {
               <Text style={styles.title} numberOfLines={1} role="heading">
                 {title}
               </Text>
+              {action && <RoundButton {...action} size={36} />}
               <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
             </View>
           )}
@@ -61,6 +81,7 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       paddingHorizontal: spacing.lg,
       paddingTop: spacing.sm,
     },
+    tall: { height: '80%' },
     handle: {
       alignSelf: 'center',
       width: 40,

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+/** Neighbouring rows overlap by this much of a module, or hairlines would shine through. */
+const OVERLAP = 0.04;
+
+type Drawing = { modules: number; path: string };
+
+/** One rectangle for each run of dark modules. */
+function drawModules(matrix: Uint8Array): Drawing {
+  const modules = Math.sqrt(matrix.length);
+  const parts: string[] = [];
+  for (let y = 0; y < modules; y++)
+    for (let x = 0; x < modules; x++) {
+      const start = x;
+      while (x < modules && matrix[y * modules + x]) x++;
+      const width = x - start;
+      if (width) parts.push(`M${start} ${y}h${width}v${1 + OVERLAP}h-${width}z`);
+    }
+  return { modules, path: parts.join('') };
+}
+
+type Props = {
+  text: string;
+  label: string;
+  size?: number;
+  color?: string;
+  background?: string;
+};
+
+/** A text as a QR code. Whoever shows it leaves an empty margin round it, or readers miss it. */
+export function QrCode({
+  text,
+  label,
+  size = 220,
+  color = '#000000',
+  background = '#ffffff',
+}: Props) {
+  const [drawing, setDrawing] = useState<Drawing>();
+  useEffect(() => {
+    let isCurrent = true;
+    import('toqr').then(
+      ({ toQR }) => isCurrent && setDrawing(drawModules(toQR(text))),
+      (error: unknown) => console.error('Error drawing a QR code:', error),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [text]);
+  return (
+    <View
+      style={[styles.frame, { width: size, height: size, backgroundColor: background }]}
+      role="img"
+      aria-label={label}
+    >
+      {drawing ? (
+        <Svg width={size} height={size} viewBox={`0 0 ${drawing.modules} ${drawing.modules}`}>
+          <Path d={drawing.path} fill={color} />
+        </Svg>
+      ) : (
+        <ActivityIndicator color={color} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { alignItems: 'center', justifyContent: 'center' } });
