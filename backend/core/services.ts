@@ -1,3 +1,4 @@
+import { LiveSockets } from './liveSockets.ts';
 import { Outbox, outboxTables } from './outbox.ts';
 import { Sessions, sessionTables } from './sessions.ts';
 import { Store } from './store.ts';
@@ -9,6 +10,8 @@ export type Services = {
   sessions: Sessions;
   outbox: Outbox;
   uploads: Uploads;
+  /** Reaches people whose chat connection is open. */
+  sockets: LiveSockets;
   /** The time in milliseconds. Tests move it forward to see locks, codes and messages end. */
   now: () => number;
   moveClock: (milliseconds: number) => void;
@@ -20,9 +23,11 @@ export function createServices(dataDir: string): Services {
   const store = new Store(dataDir);
   store.prepareTables(sessionTables);
   store.prepareTables(outboxTables);
+  const sessions = new Sessions(store, now);
   return {
     store,
-    sessions: new Sessions(store, now),
+    sessions,
+    sockets: new LiveSockets(sessions, now),
     outbox: new Outbox(store, now),
     uploads: new Uploads(dataDir),
     now,

@@ -47,6 +47,12 @@ export class Sessions {
     return row && { userId: row.user_id, tokenHash };
   }
 
+  isOpen(session: Session): boolean {
+    return !!this.#store.get('SELECT 1 FROM sessions WHERE token_hash = :hash', {
+      hash: session.tokenHash,
+    });
+  }
+
   end(session: Session) {
     this.#store.run('DELETE FROM sessions WHERE token_hash = :hash', { hash: session.tokenHash });
   }

@@ -1,4 +1,4 @@
-import type { MessageMedia, Reactions } from './chatRecords';
+import type { MessageMedia, Reactions } from './chatRecords.ts';
 
 /** Highest rank first. */
 export type GroupRole = 'owner' | 'admin' | 'moderator' | 'member';

@@ -1,0 +1,67 @@
+import type { Services } from '../core/services.ts';
+import type { Retention } from './retentionValues.ts';
+import { lastsFor } from './retentionValues.ts';
+
+/** Erases those of the messages that stand in nobody's chat any more; answers their files. */
+const eraseLeftovers = ({ store }: Services, messageIds: number[]) =>
+  store
+    .all<{ media: string | null }>(
+      `DELETE FROM messages WHERE id IN (SELECT value FROM json_each(:ids))
+       AND NOT EXISTS (SELECT 1 FROM copies WHERE message_id = messages.id) RETURNING media`,
+      { ids: JSON.stringify(messageIds) },
+    )
+    .flatMap(({ media }) => media ?? []);
+
+async function eraseFiles({ uploads }: Services, paths: string[]) {
+  for (const path of paths) await uploads.forget(path);
+}
+
+export async function deleteCopies(services: Services, chats: number[], messageId: number) {
+  const files = services.store.transaction(() => {
+    for (const chat of chats)
+      services.store.run('DELETE FROM copies WHERE chat_id = :chat AND message_id = :messageId', {
+        chat,
+        messageId,
+      });
+    return eraseLeftovers(services, [messageId]);
+  });
+  await eraseFiles(services, files);
+}
+
+/** What is already there runs out by the new choice too. */
+export function setRetention({ store }: Services, chat: number, retention: Retention) {
+  store.transaction(() => {
+    store.run('UPDATE chats SET retention = :retention WHERE id = :chat', { chat, retention });
+    store.run(
+      `UPDATE copies SET erase_at = iif(:lasts = 0, NULL, :lasts +
+         (SELECT sent_at FROM messages WHERE id = message_id)) WHERE chat_id = :chat`,
+      { chat, lasts: lastsFor(retention) },
+    );
+  });
+}
+
+/** More than a screen shows: an open conversation needs to hear of no others. */
+const MOST_ANNOUNCED = 200;
+
+/** Erases every copy whose time has come, and takes it off the screens that show it. */
+export async function eraseWhatRanOut(services: Services) {
+  const { store, now, sockets } = services;
+  const { copies, files } = store.transaction(() => {
+    const copies = store.all<{ chat_id: number; message_id: number }>(
+      'DELETE FROM copies WHERE erase_at <= :now RETURNING chat_id, message_id',
+      { now: now() },
+    );
+    const messageIds = copies.map(({ message_id }) => message_id);
+    return { copies, files: copies.length ? eraseLeftovers(services, messageIds) : [] };
+  });
+  for (const [chat, gone] of Map.groupBy(copies, ({ chat_id }) => chat_id)) {
+    const { owner_id } =
+      store.get<{ owner_id: number | null }>('SELECT owner_id FROM chats WHERE id = :chat', {
+        chat,
+      }) ?? {};
+    if (owner_id)
+      for (const { message_id } of gone.slice(-MOST_ANNOUNCED))
+        sockets.send(owner_id, { action: 'message_deleted', message_id });
+  }
+  await eraseFiles(services, files);
+}

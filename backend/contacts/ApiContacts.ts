@@ -1,0 +1,137 @@
+import { z } from 'zod';
+import { unreadFrom } from '../chat/unread.ts';
+import { forUser, id, Refusal, type Script } from '../core/script.ts';
+import type { Services } from '../core/services.ts';
+import { findPerson, photoUrl } from '../profile/people.ts';
+import { areApart } from './blocks.ts';
+import { CIRCLES, circle } from './circles.ts';
+import { contactsOf, findPeople, requestsOf } from './lists.ts';
+import { areContacts, connect, disconnect } from './pairs.ts';
+import { endToken, findTokenOwner, issueToken, type TokenKind } from './tokens.ts';
+
+const token = z.string().regex(/^[0-9a-f]{8,64}$/i);
+
+const refused = (message?: string) => new Refusal(message ? { message } : {});
+
+const hasAsked = ({ store }: Services, senderId: number, receiverId: number) =>
+  !!store.get(
+    'SELECT 1 FROM contact_requests WHERE sender_id = :senderId AND receiver_id = :receiverId',
+    { senderId, receiverId },
+  );
+
+/** Without a message of ours the app says in the person's language that the code is of no use. */
+function ownerOf(services: Services, kind: TokenKind, token: string, userId: number) {
+  const owner = findPerson(services, findTokenOwner(services, kind, token) ?? 0);
+  if (!owner || areApart(services, owner.id, userId)) throw refused();
+  return owner;
+}
+
+/** Whose code it is, when somebody else wants to use it. */
+function inviterOf(services: Services, kind: TokenKind, token: string, userId: number) {
+  const owner = ownerOf(services, kind, token, userId);
+  if (owner.id === userId) throw refused();
+  return owner;
+}
+
+export const ApiContacts: Script = {
+  list: forUser({ type: z.coerce.number().int().optional() }, (call) => ({
+    success: true,
+    contacts: contactsOf(call.services, call.origin, call.caller.userId, call.input.type),
+  })),
+
+  types: forUser({}, () => ({ success: true, types: CIRCLES })),
+
+  pending: forUser({}, ({ services, origin, caller }) => ({
+    success: true,
+    pending: requestsOf(services, origin, caller.userId, 'received'),
+  })),
+
+  sent: forUser({}, ({ services, origin, caller }) => {
+    const sent = requestsOf(services, origin, caller.userId, 'sent');
+    return { success: true, sent };
+  }),
+
+  unread: forUser({}, ({ services, caller }) => {
+    const unread = unreadFrom(services, caller.userId);
+    return {
+      success: true,
+      unread_by_contact: Object.fromEntries(unread),
+      total_unread: [...unread.values()].reduce((total, count) => total + count, 0),
+    };
+  }),
+
+  search: forUser({ q: z.string().trim().max(254) }, ({ input, services, origin, caller }) => ({
+    success: true,
+    users: input.q ? findPeople(services, origin, caller.userId, input.q) : [],
+  })),
+
+  // The app tells these refusals apart by the words "already sent", "already received", "already".
+  add: forUser({ contact_id: id, circle_type: circle }, ({ input, caller, services }) => {
+    const { userId } = caller;
+    const { contact_id, circle_type } = input;
+    if (contact_id === userId) throw refused('You cannot add yourself');
+    if (!findPerson(services, contact_id) || areApart(services, userId, contact_id))
+      throw refused('This person cannot be added');
+    if (areContacts(services, userId, contact_id))
+      throw refused('This person is already in your contacts');
+    if (hasAsked(services, userId, contact_id)) throw refused('Request already sent');
+    if (hasAsked(services, contact_id, userId)) throw refused('Request already received');
+    services.store.run(
+      `INSERT INTO contact_requests (sender_id, receiver_id, circle, sent_at)
+       VALUES (:userId, :contact_id, :circle_type, :now)`,
+      { userId, contact_id, circle_type, now: services.now() },
+    );
+  }),
+
+  accept: forUser({ contact_id: id }, ({ input, caller, services }) => {
+    const request = services.store.get<{ circle: 1 | 2 | 3 | 4 }>(
+      `SELECT circle FROM contact_requests
+       WHERE sender_id = :contact_id AND receiver_id = :userId`,
+      { contact_id: input.contact_id, userId: caller.userId },
+    );
+    if (!request) throw refused('This request is no longer open');
+    connect(services, input.contact_id, caller.userId, request.circle);
+  }),
+
+  reject: forUser({ contact_id: id }, ({ input, caller, services }) => {
+    services.store.run(
+      'DELETE FROM contact_requests WHERE sender_id = :contact_id AND receiver_id = :userId',
+      { contact_id: input.contact_id, userId: caller.userId },
+    );
+  }),
+
+  DELETE: forUser({ id }, ({ input, caller, services }) =>
+    disconnect(services, caller.userId, input.id),
+  ),
+
+  invite_create: forUser({}, ({ caller, services, origin }) => {
+    const { token } = issueToken(services, 'invitation', caller.userId);
+    return { success: true, data: { url: `${origin}/i.php?t=${token}` } };
+  }),
+
+  invite_info: forUser({ t: token }, ({ input, caller, services, origin }) => {
+    const { id, pseudo, photo } = ownerOf(services, 'invitation', input.t, caller.userId);
+    const photo_url = photoUrl(origin, photo);
+    return { success: true, data: { self: id === caller.userId, pseudo, photo_url } };
+  }),
+
+  invite_redeem: forUser({ token, circle_type: circle }, ({ input, caller, services }) => {
+    const { id, pseudo } = inviterOf(services, 'invitation', input.token, caller.userId);
+    connect(services, caller.userId, id, input.circle_type);
+    return { success: true, data: { pseudo } };
+  }),
+
+  qr_create: forUser({}, ({ caller, services }) => {
+    const { token, ends_at } = issueToken(services, 'qr', caller.userId);
+    return { success: true, token, expires_at: new Date(ends_at).toISOString() };
+  }),
+
+  // The code stands on somebody's screen for all to see: it makes one contact and no more.
+  qr_redeem: forUser({ token, circle_type: circle }, ({ input, caller, services }) => {
+    const { id } = inviterOf(services, 'qr', input.token, caller.userId);
+    const already_contact = areContacts(services, caller.userId, id);
+    connect(services, caller.userId, id, input.circle_type);
+    endToken(services, input.token);
+    return { success: true, contact_id: id, already_contact };
+  }),
+};

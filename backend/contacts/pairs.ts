@@ -1,0 +1,32 @@
+import type { CircleId } from '../../src/messaging/contactRecords.ts';
+import type { Services } from '../core/services.ts';
+
+export const areContacts = ({ store }: Services, one: number, other: number) =>
+  !!store.get('SELECT 1 FROM contacts WHERE owner_id = :one AND contact_id = :other', {
+    one,
+    other,
+  });
+
+/** Makes two people contacts. Whoever had filed the other already keeps that circle. */
+export function connect({ store }: Services, one: number, other: number, circle: CircleId) {
+  store.transaction(() => {
+    store.run(
+      `INSERT INTO contacts (owner_id, contact_id, circle)
+       VALUES (:one, :other, :circle), (:other, :one, :circle) ON CONFLICT DO NOTHING`,
+      { one, other, circle },
+    );
+    store.run(
+      `DELETE FROM contact_requests WHERE (sender_id = :one AND receiver_id = :other)
+       OR (sender_id = :other AND receiver_id = :one)`,
+      { one, other },
+    );
+  });
+}
+
+export function disconnect({ store }: Services, one: number, other: number) {
+  store.run(
+    `DELETE FROM contacts WHERE (owner_id = :one AND contact_id = :other)
+     OR (owner_id = :other AND contact_id = :one)`,
+    { one, other },
+  );
+}
