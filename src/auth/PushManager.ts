@@ -68,8 +68,12 @@ export const PushManager = {
   },
 
   async registerAndStart(token: string) {
+    // The app's start and a sign-in may both ask; `stop` has to end either.
+    const overtaken = running;
+    overtaken?.controller.abort();
     const controller = new AbortController();
-    const done = register(token, controller.signal).catch(() => {});
+    const registration = register(token, controller.signal).catch(() => {});
+    const done = Promise.all([overtaken?.done, registration]).then(() => {});
     running = { controller, done };
     await done;
   },

@@ -1,0 +1,56 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { getLocales } from 'expo-localization';
+import { keyValueStore } from '../platform/keyValueStore';
+import { TOKEN_KEY } from '../platform/session';
+import { answerRequests } from '../platform/testing/answerRequests';
+import { I18nProvider, useI18n } from './I18nProvider';
+import { LANGUAGE_STORAGE_KEY } from './languages';
+
+jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
+
+// Jest can't follow `import()`, so the texts stay English here as they do offline.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
+
+const start = async (languageTag: string | undefined, stored?: string) => {
+  jest.mocked(getLocales).mockReturnValue([{ languageTag }] as ReturnType<typeof getLocales>);
+  await keyValueStore.removeAll();
+  if (stored) await keyValueStore.set(LANGUAGE_STORAGE_KEY, stored);
+  return renderHook(useI18n, { wrapper: I18nProvider });
+};
+
+test.each([
+  ['de-CH', undefined, 'de'],
+  ['pt-BR', undefined, 'en'],
+  [undefined, undefined, 'en'],
+  ['de-CH', 'it', 'it'],
+  ['fr-FR', 'pt', 'fr'],
+])('a device set to %s with %s stored speaks %s', async (locale, stored, language) => {
+  const { result } = await start(locale, stored);
+  await waitFor(async () =>
+    expect([result.current.language, await keyValueStore.get(LANGUAGE_STORAGE_KEY)]).toEqual([
+      language,
+      language,
+    ]),
+  );
+});
+
+test('a chosen language is kept, and reported for a signed-in person only', async () => {
+  const sent = answerRequests(() => 'network');
+  const { result } = await start('en-GB');
+  await act(() => result.current.setLanguage('it'));
+  expect([result.current.language, await keyValueStore.get(LANGUAGE_STORAGE_KEY)]).toEqual([
+    'it',
+    'it',
+  ]);
+  expect(sent).toEqual([]);
+  await keyValueStore.set(TOKEN_KEY, 't1');
+  await act(() => result.current.setLanguage('fr'));
+  expect(sent).toMatchObject([
+    {
+      method: 'POST',
+      path: '/profile/ApiProfile.php?action=update',
+      headers: { Authorization: 'Bearer t1' },
+      json: { preferred_lang: 'fr' },
+    },
+  ]);
+});
