@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+
 /**
  * The types of device facilities that have a twin for the browser (`name.ts` and `name.web.ts`):
  * both sides keep to the same one.
@@ -23,3 +25,81 @@ export type SystemPermission = 'camera' | 'microphone' | 'notifications';
 
 /** How a share ended; "copied" where the device has no share sheet. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'copied' | 'failed';
+
+/** Why the camera shows nothing yet, or that it reads. */
+export type QrCameraState = 'asking' | 'refused' | 'missing' | 'reading';
+
+/** The back camera, reading QR codes. */
+export type QrCamera = {
+  state: QrCameraState;
+  /** Asks for the camera once more, after it was refused. */
+  ask: () => void;
+  /** What the camera sees, filling the part that holds it. */
+  picture: ReactNode;
+};
+
+export type GoogleSettings = {
+  webClientId: string;
+  iosClientId?: string;
+  scopes: string[];
+  offlineAccess: boolean;
+};
+
+/**
+ * Google's sign-in on the phone. Its failures carry a `code`: "SIGN_IN_CANCELLED", "IN_PROGRESS",
+ * "PLAY_SERVICES_NOT_AVAILABLE", or whatever else Google says.
+ */
+export type GoogleSignIn = {
+  configure(settings: GoogleSettings): Promise<void>;
+  /** Offers to install or update Google Play services; fails where they stay missing. */
+  checkPlayServices(): Promise<void>;
+  signIn(): Promise<{ idToken: string | null; email: string }>;
+  currentUser(): Promise<{ user: { email: string } } | null>;
+  signOut(): Promise<void>;
+  revokeAccess(): Promise<void>;
+};
+
+/** A picked or recorded file as the device names it, with the name and type that it goes out by. */
+export type LocalFile = { uri: string; name: string; type: string };
+
+export type SoundProgress = {
+  isPlaying: boolean;
+  /** Seconds. */
+  position: number;
+  /** Seconds; 0 until it is known. */
+  duration: number;
+};
+
+export type SoundOptions = {
+  /** From 0 to 1. */
+  volume?: number;
+  /** Starts over at its end until it is paused. */
+  loop?: boolean;
+  /** Called at every change, and a few times a second while it plays. */
+  onProgress?: (progress: SoundProgress) => void;
+  /** The sound has reached its end; with an error when it can't be played, or not now. */
+  onEnd?: (error?: Error) => void;
+};
+
+/** One sound from a file or an address. Nothing here fails towards the caller. */
+export type Sound = {
+  /** Goes on from where it stands; from the start after the end. */
+  play: () => void;
+  pause: () => void;
+  /** Seconds. */
+  seek: (position: number) => void;
+  setVolume: (volume: number) => void;
+  /** Silences it and frees its player; it can't be used afterwards. */
+  release: () => void;
+};
+
+/** A PDF that was kept on the device. */
+export type KeptFile = {
+  /** Where the person finds it. */
+  path: string;
+  name: string;
+  /** Bytes; 0 when unknown. */
+  size: number;
+  /** When it was last changed, in milliseconds; 0 when unknown. */
+  mtime: number;
+};

@@ -1,0 +1,82 @@
+import { MEDIA_BASE } from '../../platform/config';
+import { openSound } from '../../platform/sound';
+import { ChatApi } from '../api/ChatApi';
+import type { ChatSettings } from '../chatRecords';
+
+const FOLDER = 'message';
+
+type HeldSettings = Partial<ChatSettings> | null;
+
+/**
+ * The short sounds of sent and received messages. The settings stay from screen to screen; whoever
+ * reads or saves newer ones hands them over, so that a switch takes effect at once.
+ */
+export class MessageSoundServiceClass {
+  #settings: HeldSettings = null;
+  #isLoaded = false;
+
+  /** Fetches the settings unless there are some. A failure is left to the next call. */
+  async load(force = false) {
+    if (this.#isLoaded && !force) return;
+    try {
+      this.setSettings(await ChatApi.getChatSettings());
+    } catch {
+      // The sounds play with what is held.
+    }
+  }
+
+  setSettings(settings: HeldSettings | undefined) {
+    this.#settings = settings ?? null;
+    this.#isLoaded = true;
+  }
+
+  getSettings(): HeldSettings {
+    return this.#settings;
+  }
+
+  /** Plays a file of the media server once. Sounds may play over each other. */
+  playFile(folder: string, file: string | undefined, volume = 0.85) {
+    if (!file) {
+      console.warn('[Sound] playFile: nessun file', folder);
+      return;
+    }
+    const address = `${MEDIA_BASE}/audio/${folder}/${file}`;
+    console.warn('[Sound] play →', address);
+    const sound = openSound(address, {
+      volume,
+      onEnd: (error) => {
+        if (error) console.warn('[Sound] playback non riuscito', address, error.message);
+        sound.release();
+      },
+    });
+    sound.play();
+  }
+
+  playReceived() {
+    if (this.#isOff) {
+      console.warn('[Sound] playReceived: disattivato (option_notification_sound=0)');
+      return;
+    }
+    this.playFile(FOLDER, this.#settings?.sound_received || 'message_received.mp3');
+  }
+
+  playSent() {
+    if (this.#isOff) {
+      console.warn('[Sound] playSent: disattivato (option_notification_sound=0)');
+      return;
+    }
+    this.playFile(FOLDER, this.#settings?.sound_sent || 'message_sent.mp3');
+  }
+
+  preview(folder: string, file: string) {
+    this.playFile(folder, file, 0.9);
+  }
+
+  /** Servers write the switch as a number or as text; without one the sounds play. */
+  get #isOff() {
+    const option = this.#settings?.option_notification_sound;
+    return option !== undefined && Number(option) === 0;
+  }
+}
+
+export const MessageSoundService = new MessageSoundServiceClass();

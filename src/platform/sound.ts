@@ -1,0 +1,47 @@
+import { createAudioPlayer } from 'expo-audio';
+import type { Sound, SoundOptions } from './facilities';
+
+const UPDATE_MS = 250;
+
+/** Sounds play beside what other apps play, which is also how the system starts out. */
+export function openSound(uri: string, options: SoundOptions = {}): Sound {
+  const { volume = 1, loop = false, onProgress, onEnd } = options;
+  const player = createAudioPlayer({ uri }, { updateInterval: UPDATE_MS });
+  player.volume = volume;
+  player.loop = loop;
+  let isAtEnd = false;
+
+  const subscription = player.addListener('playbackStatusUpdate', (status) => {
+    onProgress?.({
+      isPlaying: status.playing && !status.didJustFinish,
+      position: status.currentTime,
+      duration: status.duration,
+    });
+    if (status.error) onEnd?.(new Error(status.error));
+    else if (status.didJustFinish && !loop) {
+      isAtEnd = true;
+      onEnd?.();
+    }
+  });
+
+  const seek = (position: number) => {
+    isAtEnd = false;
+    player.seekTo(position).catch(() => {});
+  };
+  return {
+    play: () => {
+      // The system's player stays at the end otherwise.
+      if (isAtEnd) seek(0);
+      player.play();
+    },
+    pause: () => player.pause(),
+    seek,
+    setVolume: (next) => {
+      player.volume = next;
+    },
+    release: () => {
+      subscription.remove();
+      player.remove();
+    },
+  };
+}
