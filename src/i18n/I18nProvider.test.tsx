@@ -11,8 +11,8 @@ jest.mock('expo-localization', () => ({ getLocales: jest.fn() }));
 // Jest can't follow `import()`, so the texts stay English here as they do offline.
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
 
-const start = async (languageTag: string | undefined, stored?: string) => {
-  jest.mocked(getLocales).mockReturnValue([{ languageTag }] as ReturnType<typeof getLocales>);
+const start = async (languageTag: string, stored?: string) => {
+  (getLocales as jest.Mock).mockReturnValue([{ languageTag }]);
   await keyValueStore.removeAll();
   if (stored) await keyValueStore.set(LANGUAGE_STORAGE_KEY, stored);
   return renderHook(useI18n, { wrapper: I18nProvider });
@@ -21,7 +21,7 @@ const start = async (languageTag: string | undefined, stored?: string) => {
 test.each([
   ['de-CH', undefined, 'de'],
   ['pt-BR', undefined, 'en'],
-  [undefined, undefined, 'en'],
+  ['', undefined, 'en'],
   ['de-CH', 'it', 'it'],
   ['fr-FR', 'pt', 'fr'],
 ])('a device set to %s with %s stored speaks %s', async (locale, stored, language) => {
