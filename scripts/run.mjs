@@ -1,16 +1,14 @@
 // The way into every command: `node scripts/run.mjs start`. It runs before anything is installed,
 // on whatever Node.js (18 or later) the machine has: plain JavaScript without dependencies. It
-// installs the packages when the lock file has changed since the last time and hands over to the
-// command's own script, which runs on the Node.js that came with the packages.
+// installs the packages when they aren't those of the lock file and hands over to the command's own
+// script, which runs on the Node.js that came with the packages.
 import { spawn } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { constants } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const stamp = join(root, 'node_modules', '.installed');
 
 const env = {
   ...process.env,
@@ -21,10 +19,7 @@ const env = {
 };
 
 const [command, ...rest] = process.argv.slice(2);
-const lock = createHash('sha256')
-  .update(readFileSync(join(root, 'package-lock.json')))
-  .digest('hex');
-if (read(stamp) !== lock) {
+if (!isInstalled()) {
   console.log('Installing packages (a minute or two the first time) …');
   const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], env);
   if (code) {
@@ -33,7 +28,6 @@ if (read(stamp) !== lock) {
     if (command === 'test') console.log('\n0 passed, 1 failed');
     process.exit(code);
   }
-  writeFileSync(stamp, lock);
 }
 process.exit(
   await run(
@@ -54,10 +48,20 @@ function run(program, args, programEnv) {
   });
 }
 
-function read(file) {
+/** npm notes what it installed in the form of the lock file; both must name the same versions. */
+function isInstalled() {
+  const wanted = packagesOf(join(root, 'package-lock.json'));
+  const installed = packagesOf(join(root, 'node_modules', '.package-lock.json'));
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) =>
+      path === '' || (installed[path] ? installed[path].version === version : optional),
+  );
+}
+
+function packagesOf(file) {
   try {
-    return readFileSync(file, 'utf8');
+    return JSON.parse(readFileSync(file, 'utf8')).packages;
   } catch {
-    return undefined;
+    return {};
   }
 }

@@ -142,6 +142,8 @@ const createBurgerSheetStyles = ({ isDark, colors, fontWeight }: Theme) => {
       flexWrap: 'wrap',
       justifyContent: 'space-between',
       rowGap: 18,
+      // Room for the badge, which the scroll view would cut off.
+      paddingTop: 8,
     },
     entry: { width: '30%', alignItems: 'center', gap: 8 },
     pressed: { opacity: 0.7 },

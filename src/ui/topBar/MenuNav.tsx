@@ -70,7 +70,7 @@ export function MenuNav({
   const rightButton = rightOverride ?? { icon: right.icon, ...actions[right.action] };
 
   return (
-    <View style={[styles.bar, { paddingTop: top }]} role="banner">
+    <View style={[styles.bar, { paddingTop: top + 8 }]} role="banner">
       <RoundButton {...leftButton} size={56} iconSize={22} />
       <Text style={styles.title} numberOfLines={1} role="heading">
         {showTitle ? routeKey : ''}
