@@ -1,5 +1,232 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '../i18n';
+import type { ContactRecord } from '../messaging/contactRecords';
+import { getPhotoUrl } from '../platform/mediaAddress';
+import { AppBackground } from '../ui/AppBackground';
+import { ContentState } from '../ui/ContentState';
+import { openRoute } from '../ui/navigation/navigate';
+import type { TalkRoutes } from '../ui/navigation/routes';
+import { SearchField } from '../ui/SearchField';
+import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { MenuNav } from '../ui/topBar';
+import { VaySpinner } from '../ui/VaySpinner';
+import { AddContactSheet } from './add/AddContactSheet';
+import { useContactRequest } from './add/useContactRequest';
+import { CircleTabs } from './CircleTabs';
+import { ContactActionsSheet } from './ContactActionsSheet';
+import { ContactRow } from './ContactRow';
+import { ALL_CIRCLES, filterContacts } from './contactFilter';
+import { FloatingButton } from './FloatingButton';
+import { InvitationPrompt } from './invitation/InvitationPrompt';
+import { shareInvitation } from './invitation/shareInvitation';
+import { useInvitation } from './invitation/useInvitation';
+import { RequestCard } from './RequestCard';
+import { useContactActions } from './useContactActions';
+import { useContacts } from './useContacts';
+
+const NOTHING = { contacts: [], types: [], received: [], sent: [] };
 
 export function AllContactsScreen() {
-  return <PlainScreen title="screens.contacts.title" icon="people-outline" />;
+  const styles = useAllContactsStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'AllContacts'>>();
+  const { data, error, isRefreshing, refresh, reload } = useContacts();
+  const { contacts, types, received, sent } = data ?? NOTHING;
+  const [circle, setCircle] = useState(ALL_CIRCLES);
+  const [search, setSearch] = useState('');
+  const [isAdding, setAdding] = useState(false);
+  const [actionsFor, setActionsFor] = useState<ContactRecord | null>(null);
+  const { answer, answering, block, remove, isEnding } = useContactActions(reload);
+  const { wait, send } = useContactRequest(reload);
+  const invitation = useInvitation(reload);
+
+  useRouteRequests({ openAddSheet: () => setAdding(true), openInvitation: invitation.open });
+
+  const openConversation = (contact: ContactRecord) =>
+    navigation.navigate('Conversation', {
+      contactId: contact.id_utilisateur,
+      contactName: contact.pseudo_utilisateur,
+      contactPhoto: getPhotoUrl(contact.profile_photo_url, contact.profilePhoto) ?? undefined,
+    });
+  const scan = () => {
+    setAdding(false);
+    openRoute('QrContactScanner');
+  };
+  const end = (act: (contact: ContactRecord) => void) => (contact: ContactRecord) => {
+    setActionsFor(null);
+    act(contact);
+  };
+
+  const content = () => {
+    if (error)
+      return (
+        <ContentState
+          state="failed"
+          icon="alert-circle-outline"
+          title={error}
+          action={{ title: t('screens.contacts.retry'), icon: 'refresh', onPress: reload }}
+        />
+      );
+    if (!data) return <ContentState state="loading" />;
+    const shown = filterContacts(contacts, { circle, search });
+    return (
+      <>
+        <View style={styles.search}>
+          <SearchField
+            placeholder={t('screens.contacts.search')}
+            value={search}
+            onChangeText={setSearch}
+          />
+        </View>
+        <CircleTabs {...{ contacts, types }} selected={circle} onSelect={setCircle} />
+        {received.length + sent.length > 0 && (
+          <ScrollView style={styles.requests} keyboardShouldPersistTaps="handled">
+            <RequestCard
+              title={t('screens.contacts.pendingTitle')}
+              requests={received}
+              types={types}
+              onAnswer={answer}
+              answering={answering}
+            />
+            <RequestCard title={t('screens.contacts.sentTitle')} requests={sent} types={types} />
+          </ScrollView>
+        )}
+        <View style={styles.list}>
+          <FlashList
+            data={shown}
+            keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.rows}
+            refreshControl={
+              <RefreshControl
+                refreshing={isRefreshing}
+                onRefresh={refresh}
+                tintColor={theme.assets.colors.authBorder}
+                colors={[theme.assets.colors.authBorder]}
+              />
+            }
+            renderItem={({ item }) => (
+              <ContactRow
+                contact={item}
+                types={types}
+                onOpen={openConversation}
+                onActions={setActionsFor}
+              />
+            )}
+            ListEmptyComponent={
+              <ContentState
+                state="empty"
+                icon="people-outline"
+                title={t('screens.contacts.noContacts')}
+                text={t(
+                  search
+                    ? 'screens.contacts.noMatch'
+                    : circle === ALL_CIRCLES
+                      ? 'screens.contacts.emptyDesc'
+                      : 'screens.contacts.empty',
+                )}
+              />
+            }
+          />
+        </View>
+        <View style={[styles.floating, { bottom: bottom + 28 }]}>
+          <FloatingButton
+            icon="share-social"
+            label={t('common.labels.inviteSomeone')}
+            onPress={() => shareInvitation(t)}
+          />
+          <FloatingButton
+            icon="person-add"
+            label={t('screens.contacts.addContact')}
+            onPress={() => setAdding(true)}
+          />
+        </View>
+      </>
+    );
+  };
+
+  return (
+    <AppBackground>
+      <MenuNav
+        routeName={t('screens.contacts.title')}
+        leftOverride={{
+          icon: 'chevron-back',
+          label: t('common.labels.back'),
+          onPress: navigation.goBack,
+        }}
+        rightOverride={{
+          icon: 'qr-code-outline',
+          label: t('common.labels.scanQr'),
+          onPress: scan,
+        }}
+      />
+      {content()}
+      <AddContactSheet
+        visible={isAdding}
+        onClose={() => setAdding(false)}
+        onScan={scan}
+        onRequest={send}
+        onInviteCode={invitation.open}
+      />
+      <ContactActionsSheet
+        contact={actionsFor}
+        onClose={() => setActionsFor(null)}
+        onBlock={end(block)}
+        onRemove={end(remove)}
+        isBusy={isEnding}
+      />
+      <InvitationPrompt
+        invitation={invitation.invitation}
+        types={types}
+        isRedeeming={invitation.isRedeeming}
+        onAccept={invitation.accept}
+        onDismiss={invitation.dismiss}
+      />
+      <VaySpinner visible={!!wait} message={wait?.message} />
+    </AppBackground>
+  );
 }
+
+type Requests = { openAddSheet: () => void; openInvitation: (token: string) => void };
+
+/** Does what the create menu or a link opened the screen for, once. */
+function useRouteRequests({ openAddSheet, openInvitation }: Requests) {
+  const isFocused = useIsFocused();
+  const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'AllContacts'>>();
+  const { openAddModal = false, inviteToken } =
+    (useRoute().params as TalkRoutes['AllContacts']) ?? {};
+  const serve = useEffectEvent(() => {
+    if (openAddModal) openAddSheet();
+    if (inviteToken) openInvitation(inviteToken);
+    navigation.setParams({ openAddModal: undefined, inviteToken: undefined });
+  });
+  const isAsked = isFocused && (openAddModal || !!inviteToken);
+  useEffect(() => {
+    if (isAsked) serve();
+  }, [isAsked]);
+}
+
+const createAllContactsStyles = ({ spacing }: Theme) =>
+  StyleSheet.create({
+    search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+    // However many requests wait, the contacts below stay within reach.
+    requests: { flexGrow: 0, flexShrink: 0, maxHeight: '38%' },
+    list: { flex: 1 },
+    rows: { paddingBottom: 80 + spacing.xl },
+    floating: {
+      position: 'absolute',
+      alignSelf: 'center',
+      flexDirection: 'row',
+      gap: 48,
+    },
+  });
+
+const useAllContactsStyles = makeStyles(createAllContactsStyles);

@@ -1,5 +1,152 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { FlashList } from '@shopify/flash-list';
+import { memo, useState } from 'react';
+import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../i18n';
+import { ContactsApi } from '../messaging/api/ContactsApi';
+import type { CircleId, ContactRecord } from '../messaging/contactRecords';
+import { getPhotoUrl } from '../platform/mediaAddress';
+import { AppBackground } from '../ui/AppBackground';
+import { ContentState } from '../ui/ContentState';
+import { CountBadge } from '../ui/CountBadge';
+import { Icon } from '../ui/Icon';
+import type { TalkRoutes } from '../ui/navigation/routes';
+import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
+import { SearchField } from '../ui/SearchField';
+import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { MenuNav } from '../ui/topBar';
+import { useListLoad } from '../ui/useListLoad';
+import { filterContacts } from './contactFilter';
+import { PersonRow, PressableCard } from './PersonRow';
 
+/** The contacts of one circle, and whether they are there. */
 export function ContactListScreen() {
-  return <PlainScreen title="screens.contacts.title" icon="people-outline" />;
+  const styles = useContactListStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'ContactList'>>();
+  const { circleType, circleLabel } = useRoute<RouteProp<TalkRoutes, 'ContactList'>>().params;
+  const {
+    data: contacts,
+    error,
+    isRefreshing,
+    refresh,
+    reload,
+  } = useListLoad(() => ContactsApi.getContacts(circleType as CircleId), {
+    failedText: t('screens.contacts.failed'),
+    subject: circleType,
+  });
+  const [search, setSearch] = useState('');
+
+  const openConversation = (contact: ContactRecord) =>
+    navigation.navigate('Conversation', {
+      contactId: contact.id_utilisateur,
+      contactName: contact.pseudo_utilisateur,
+      contactPhoto: getPhotoUrl(contact.profile_photo_url, contact.profilePhoto) ?? '',
+    });
+
+  const list = () => {
+    if (error)
+      return (
+        <ContentState
+          state="failed"
+          icon="alert-circle-outline"
+          title={error}
+          action={{ title: t('screens.contacts.retry'), icon: 'refresh', onPress: reload }}
+        />
+      );
+    if (!contacts) return <ContentState state="loading" />;
+    return (
+      <>
+        <View style={styles.search}>
+          <SearchField
+            placeholder={t('screens.contacts.search')}
+            value={search}
+            onChangeText={setSearch}
+          />
+        </View>
+        <FlashList
+          data={filterContacts(contacts, { search: search.trim() && search })}
+          keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.rows}
+          refreshControl={
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={refresh}
+              tintColor={theme.colors.primary}
+              colors={[theme.colors.primary]}
+            />
+          }
+          renderItem={({ item }) => <PresenceRow contact={item} onOpen={openConversation} />}
+          ListEmptyComponent={
+            <ContentState
+              state="empty"
+              icon="people-outline"
+              title={t('screens.contacts.noContacts')}
+              text={
+                search
+                  ? t('screens.contacts.noMatch')
+                  : t('screens.contacts.noContactsForCircle', { circle: circleLabel })
+              }
+            />
+          }
+        />
+      </>
+    );
+  };
+
+  return (
+    <AppBackground>
+      <MenuNav routeName={circleLabel} />
+      {list()}
+    </AppBackground>
+  );
 }
+
+type RowProps = { contact: ContactRecord; onOpen: (contact: ContactRecord) => void };
+
+const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
+  const styles = useContactListStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const { pseudo_utilisateur: name, is_online, is_orvin } = contact;
+  return (
+    <PressableCard label={name} onPress={() => onOpen(contact)}>
+      <PersonRow
+        photo={getPhotoUrl(contact.profile_photo_url, contact.profilePhoto)}
+        name={name}
+        isOrvin={is_orvin}
+        isOnline={is_online}
+        showsOffline
+        end={
+          <>
+            <CountBadge count={contact.unread_count} />
+            <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
+          </>
+        }
+      >
+        <Text style={styles.status}>
+          {t(
+            is_orvin
+              ? 'screens.talk.orvinAssistant'
+              : is_online
+                ? 'screens.talk.online'
+                : 'screens.talk.offline',
+          )}
+        </Text>
+      </PersonRow>
+    </PressableCard>
+  );
+});
+
+const createContactListStyles = ({ colors, spacing, fontSize }: Theme) =>
+  StyleSheet.create({
+    search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+    rows: { paddingBottom: FOOTER_HEIGHT + spacing.lg },
+    status: { color: colors.textSecondary, fontSize: fontSize.sm },
+  });
+
+const useContactListStyles = makeStyles(createContactListStyles);

@@ -23,6 +23,9 @@ export type LogFile = {
 
 export type SystemPermission = 'camera' | 'microphone' | 'notifications';
 
+/** Why a permission is needed, in the user's language. */
+export type PermissionReason = { title: string; message: string };
+
 /** How a share ended; "copied" where the device has no share sheet. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'copied' | 'failed';
 
@@ -102,4 +105,18 @@ export type KeptFile = {
   size: number;
   /** When it was last changed, in milliseconds; 0 when unknown. */
   mtime: number;
+};
+
+/** A video that fills the part that holds it. */
+export type VideoPlayerProps = {
+  uri: string;
+  /** How it is fitted: whole, or filling the part with its edges cut off. */
+  fit: 'contain' | 'cover';
+  /** Stands at its first frame until it plays. */
+  isPlaying?: boolean;
+  isMuted?: boolean;
+  hasControls?: boolean;
+  /** The first frame shows. */
+  onReady?: () => void;
+  onFailed?: () => void;
 };

@@ -57,7 +57,7 @@ export const ContactsApi = {
     (await contacts.read<{ users?: FoundUser[] }>('search', { q: text })).users ?? [],
 
   /** The text of a refusal tells an open request from an existing contact. */
-  sendContactRequest: async (contact_id: number, circle_type = FRIENDS) => {
+  sendContactRequest: async (contact_id: number, circle_type: CircleId = FRIENDS) => {
     await contacts.write('add', { contact_id, circle_type });
   },
 
@@ -84,7 +84,7 @@ export const ContactsApi = {
   inviteInfo: async (token: string) =>
     inside(await contacts.read<MaybeInside<InviteInfo>>('invite_info', { t: token })),
 
-  redeemInvite: async (token: string, circle_type = FRIENDS) =>
+  redeemInvite: async (token: string, circle_type: CircleId = FRIENDS) =>
     inside(
       await contacts.write<MaybeInside<{ pseudo: string }>>('invite_redeem', {
         token,

@@ -37,10 +37,13 @@ export type OnProgress = (share: number) => void;
 
 export const getAuthHeaders = authHeaders;
 
-/** Turns whatever stopped an operation into what its caller can show. */
+/** Turns whatever stopped an operation into what its caller can show. `cause` tells a lost network. */
 export function handleApiError(error: unknown): never {
-  if (error instanceof NoAnswerError)
-    throw new ApiError('Network error - please check your connection');
+  if (error instanceof NoAnswerError) {
+    const failure = new ApiError('Network error - please check your connection');
+    failure.cause = error;
+    throw failure;
+  }
   throw error;
 }
 

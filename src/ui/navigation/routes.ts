@@ -53,7 +53,7 @@ type CallParams = {
 export type TalkRoutes = {
   TalkHub: undefined;
   AllContacts: { openAddModal?: boolean; inviteToken?: string } | undefined;
-  ContactList: { circleType?: number; circleName?: string } | undefined;
+  ContactList: { circleType: number; circleLabel: string };
   Conversation: { contactId: number; contactName?: string; contactPhoto?: string | null };
   GroupList: undefined;
   GroupChat: { groupId: number; groupName?: string };

@@ -64,4 +64,25 @@ export const labels = {
     "Quest'area è in arrivo.",
     'Esta sección llegará pronto.',
   ],
+  scanQr: [
+    'Scan a QR code',
+    'Scanner un QR code',
+    'QR-Code scannen',
+    'Scansiona un codice QR',
+    'Escanear un código QR',
+  ],
+  inviteSomeone: [
+    'Invite someone',
+    "Inviter quelqu'un",
+    'Jemanden einladen',
+    'Invita qualcuno',
+    'Invitar a alguien',
+  ],
+  linkCopied: [
+    'The link has been copied.',
+    'Le lien a été copié.',
+    'Der Link wurde kopiert.',
+    'Il link è stato copiato.',
+    'Se ha copiado el enlace.',
+  ],
 } satisfies Section;

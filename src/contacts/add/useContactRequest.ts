@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react';
+import { Alert } from 'react-native';
+import { type TextKey, useI18n } from '../../i18n';
+import { ContactsApi } from '../../messaging/api/ContactsApi';
+import type { CircleId, FoundUser } from '../../messaging/contactRecords';
+import { failureText } from '../../ui/failureText';
+
+const SHOWN_FOR_MS = 2000;
+
+/** The server tells these refusals apart in its text alone. The first that fits counts. */
+const REFUSALS: readonly [said: RegExp, text: TextKey][] = [
+  [/già inviata|already sent/, 'screens.contacts.requestAlreadySent'],
+  [/già ricevuta|already received/, 'screens.contacts.requestReceived'],
+  [/già presente|already/, 'screens.contacts.errors.alreadyContact'],
+];
+
+/** Sends contact requests; `wait` is what the overlay says meanwhile and just after. */
+export function useContactRequest(reload: () => Promise<void>) {
+  const { t } = useI18n();
+  const [wait, setWait] = useState<{ message: string } | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const send = async ({ id_utilisateur }: FoundUser, circle: CircleId) => {
+    if (wait) return;
+    setWait({ message: '' });
+    try {
+      await ContactsApi.sendContactRequest(id_utilisateur, circle);
+    } catch (error) {
+      setWait(null);
+      const said = failureText(error, t('screens.contacts.errors.requestFailed'));
+      const known = REFUSALS.find(([pattern]) => pattern.test(said))?.[1];
+      return Alert.alert('', known ? t(known) : said);
+    }
+    setWait({ message: t('screens.contacts.requestSent') });
+    timer.current = setTimeout(() => setWait(null), SHOWN_FOR_MS);
+    await reload();
+  };
+  return { wait, send };
+}
