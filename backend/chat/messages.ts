@@ -64,21 +64,32 @@ export function addMessage(
 export const findMessage = ({ store }: Services, id: number) =>
   store.get<Message>('SELECT * FROM messages WHERE id = :id', { id });
 
-/** One page of a chat, oldest first, with who wrote each message. */
+type WrittenMessage = Message & { pseudo: string; photo: string; gender: string | null };
+
+const WRITTEN = `SELECT messages.*, pseudo, photo, profile ->> '$.sexe' AS gender FROM copies
+  JOIN messages ON messages.id = message_id
+  JOIN users ON users.id = sender_id`;
+
+/** The latest page of a chat, or the one before a message, oldest first. */
 export const readPage = (
   { store }: Services,
   chat: number,
-  { limit, before_id }: { limit: number; before_id?: number },
+  { limit, before_id }: { limit: number; before_id?: number | undefined },
 ) =>
   store
-    .all<Message & { pseudo: string; photo: string; gender: string | null }>(
-      `SELECT messages.*, pseudo, photo, profile ->> '$.sexe' AS gender FROM copies
-       JOIN messages ON messages.id = message_id
-       JOIN users ON users.id = sender_id
-       WHERE chat_id = :chat AND message_id < :before ORDER BY message_id DESC LIMIT :limit`,
+    .all<WrittenMessage>(
+      `${WRITTEN} WHERE chat_id = :chat AND message_id < :before
+       ORDER BY message_id DESC LIMIT :limit`,
       { chat, limit, before: before_id || Number.MAX_SAFE_INTEGER },
     )
     .reverse();
+
+/** What follows a message in a chat, oldest first. */
+export const readOnwards = ({ store }: Services, chat: number, after: number, limit: number) =>
+  store.all<WrittenMessage>(
+    `${WRITTEN} WHERE chat_id = :chat AND message_id > :after ORDER BY message_id LIMIT :limit`,
+    { chat, after, limit },
+  );
 
 /** The media of a message by the names that the app reads, with complete addresses. */
 export const mediaOf = (

@@ -1,0 +1,169 @@
+import { join } from 'node:path';
+import PDFDocument from 'pdfkit';
+
+const MARGIN = 50;
+const FOOTER = 30;
+const LINE = 1.35;
+
+const font = (file: string) => join(import.meta.dirname, 'fonts', file);
+const FONTS = { text: font('text.ttf'), bold: font('bold.ttf'), emoji: font('emoji.ttf') };
+
+export const INK = '#1b1f27';
+export const PALE = '#6b7280';
+export const LINK = '#2563eb';
+
+export type Style = { size?: number; bold?: boolean; colour?: string; indent?: number };
+
+type Piece = { text: string; font: keyof typeof FONTS; width: number };
+
+/** The emoji font has a glyph for each emoji by itself, none for what joins or colours them. */
+const JOINERS = /[\u200d\ufe0e\ufe0f\u20e3]|\p{Emoji_Modifier}/gu;
+const EMOJI = /((?![©®™])(?:\p{Extended_Pictographic}|\p{Regional_Indicator}))/u;
+
+/**
+ * Sets text on A4 pages, from top to bottom. It breaks lines itself, because a line may need two
+ * fonts and because every page must be signed before the next one begins.
+ */
+export class Paper {
+  readonly pdf: PDFKit.PDFDocument;
+  readonly #footer: (page: number) => string;
+  #page = 0;
+  #y = MARGIN;
+
+  constructor(title: string, footer: (page: number) => string) {
+    this.#footer = footer;
+    this.pdf = new PDFDocument({
+      size: 'A4',
+      margin: 0,
+      autoFirstPage: false,
+      info: { Title: title, Author: 'Vaylo' },
+    });
+    for (const [name, file] of Object.entries(FONTS)) this.pdf.registerFont(name, file);
+    this.#turnPage();
+  }
+
+  get #right() {
+    return this.pdf.page.width - MARGIN;
+  }
+
+  #turnPage() {
+    this.#sign();
+    this.pdf.addPage();
+    this.#page++;
+    this.#y = MARGIN;
+  }
+
+  #sign() {
+    if (!this.#page) return;
+    this.pdf.font('text').fontSize(7).fillColor(PALE);
+    this.pdf.text(this.#footer(this.#page), MARGIN, this.pdf.page.height - FOOTER, {
+      lineBreak: false,
+    });
+  }
+
+  /** Begins a new page unless so much height is left on this one. */
+  need(height: number) {
+    if (this.#y + height > this.pdf.page.height - FOOTER - 20) this.#turnPage();
+  }
+
+  space(height: number) {
+    this.#y += height;
+  }
+
+  write(text: string, { size = 10, bold = false, colour = INK, indent = 0 }: Style = {}) {
+    const left = MARGIN + indent;
+    for (const paragraph of text.replace(JOINERS, '').split('\n'))
+      for (const line of this.#lines(paragraph, this.#right - left, size, bold ? 'bold' : 'text')) {
+        this.need(size * LINE);
+        let x = left;
+        for (const piece of line) {
+          this.pdf.font(piece.font).fontSize(size).fillColor(colour);
+          // The emoji font stands higher on the line than the others.
+          const y = this.#y + (piece.font === 'emoji' ? size * 0.12 : 0);
+          this.pdf.text(piece.text, x, y, { lineBreak: false });
+          x += piece.width;
+        }
+        this.#y += size * LINE;
+      }
+  }
+
+  /** A thin line across the page with a text in its middle. */
+  divide(text: string) {
+    this.need(60);
+    this.#y += 10;
+    this.pdf.font('bold').fontSize(9).fillColor(PALE);
+    const width = this.pdf.widthOfString(text);
+    const middle = this.pdf.page.width / 2;
+    const height = this.#y + 6;
+    for (const [from, to] of [
+      [MARGIN, middle - width / 2 - 10],
+      [middle + width / 2 + 10, this.#right],
+    ] as const)
+      this.pdf
+        .moveTo(from, height)
+        .lineTo(to, height)
+        .lineWidth(0.5)
+        .strokeColor('#d1d5db')
+        .stroke();
+    this.pdf.text(text, middle - width / 2, this.#y, { lineBreak: false });
+    this.#y += 22;
+  }
+
+  /** Answers whether the file could be drawn: phones also send pictures that a PDF can't hold. */
+  draw(path: string, indent: number, largest: number): boolean {
+    try {
+      // @ts-expect-error openImage is documented, but missing in the types.
+      const picture = this.pdf.openImage(path) as { width: number; height: number };
+      const scale = Math.min(1, largest / picture.width, largest / picture.height);
+      const height = picture.height * scale;
+      this.need(height + 6);
+      this.pdf.image(path, MARGIN + indent, this.#y + 2, { width: picture.width * scale });
+      this.#y += height + 6;
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  end() {
+    this.#sign();
+    this.pdf.end();
+  }
+
+  #measure(text: string, size: number, font: Piece['font']): Piece {
+    this.pdf.font(font).fontSize(size);
+    return { text, font, width: this.pdf.widthOfString(text) };
+  }
+
+  /** Words with the blank after them, emoji by themselves; longer words than a line are cut. */
+  #pieces(text: string, room: number, size: number, font: Piece['font']): Piece[] {
+    return text.split(EMOJI).flatMap((part, index) => {
+      if (index % 2) return [this.#measure(part, size, 'emoji')];
+      return (part.match(/\S+\s*|\s+/g) ?? []).flatMap((word) => {
+        const piece = this.#measure(word, size, font);
+        if (piece.width <= room) return [piece];
+        return (word.match(/.{1,30}/gsu) ?? []).map((cut) => this.#measure(cut, size, font));
+      });
+    });
+  }
+
+  #lines(text: string, room: number, size: number, font: Piece['font']): Piece[][] {
+    const lines: Piece[][] = [[]];
+    let used = 0;
+    for (const piece of this.#pieces(text, room, size, font)) {
+      const line = lines.at(-1) ?? [];
+      const last = line.at(-1);
+      if (used + piece.width > room && last) {
+        lines.push([piece]);
+        used = piece.width;
+        continue;
+      }
+      if (last?.font === piece.font) {
+        last.text += piece.text;
+        last.width += piece.width;
+      } else line.push(piece);
+      used += piece.width;
+    }
+    return lines;
+  }
+}
