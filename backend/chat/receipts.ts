@@ -4,12 +4,18 @@ const NEWEST = '(SELECT max(message_id) FROM copies WHERE chat_id = chats.id)';
 
 /** The person's phone has heard of everything that was sent to it; whoever sent it learns that. */
 export function markDelivered({ store, sockets }: Services, userId: number) {
-  const chats = store.all<{ contact_id: number }>(
-    `UPDATE chats SET delivered_up_to = ${NEWEST}
-     WHERE owner_id = :userId AND delivered_up_to < ${NEWEST} RETURNING contact_id`,
+  const waiting = store.all<{ contact_id: number }>(
+    `SELECT contact_id FROM chats WHERE owner_id = :userId AND EXISTS (
+       SELECT 1 FROM copies JOIN messages ON messages.id = message_id
+       WHERE chat_id = chats.id AND message_id > delivered_up_to AND sender_id = contact_id)`,
     { userId },
   );
-  for (const { contact_id } of chats)
+  store.run(
+    `UPDATE chats SET delivered_up_to = ${NEWEST}
+     WHERE owner_id = :userId AND delivered_up_to < ${NEWEST}`,
+    { userId },
+  );
+  for (const { contact_id } of waiting)
     sockets.send(contact_id, { action: 'message_delivered', receiver_id: userId });
 }
 
