@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { ConversationSummary, DirectMessage } from '../../src/messaging/chatRecords.ts';
+import type { ConversationSummary } from '../../src/messaging/chatRecords.ts';
 import { hasBlocked } from '../contacts/blocks.ts';
 import { type Call, forUser, id, Refusal, type Script } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
@@ -8,22 +8,12 @@ import type { MediaKind } from '../core/uploads.ts';
 import { findPerson, photoUrl } from '../profile/people.ts';
 import { chatWith, hasCopy } from './chats.ts';
 import { deleteCopies } from './erasing.ts';
+import { messageIds, page, text } from './fields.ts';
+import { readHistory } from './history.ts';
 import { keepMedia } from './media.ts';
-import { addMessage, findMessage, mediaOf, type NewMessage, readPage } from './messages.ts';
-import { NO_REACTIONS, react, reactionKey, reactionsTo } from './reactions.ts';
+import { addMessage, type NewMessage } from './messages.ts';
+import { react, reactionItems, reactionKey } from './reactions.ts';
 import { markDelivered, markRead } from './receipts.ts';
-
-export const page = {
-  limit: z.coerce.number().int().min(1).max(200).default(100),
-  before_id: z.coerce.number().int().min(0).optional(),
-};
-
-export const text = z.string().trim().min(1).max(10_000);
-
-export const messageIds = z
-  .string()
-  .max(5000)
-  .transform((list) => list.split(',').map(Number).filter(Number.isSafeInteger));
 
 /** Without a message of ours the app says in its own words that the other person has blocked one. */
 function checkMayReach(services: Services, userId: number, otherId: number) {
@@ -58,60 +48,16 @@ const sendMedia = (kind: MediaKind) =>
     };
   });
 
-function history(
-  { services, origin, caller }: Call<unknown, Session>,
-  contact: number,
-  query: Page,
-) {
-  const { userId } = caller;
-  const mine = chatWith(services, userId, contact);
-  const [own, theirs] = [mine, chatWith(services, contact, userId)].map((chat) =>
-    services.store.get<{ delivered_up_to: number; read_up_to: number }>(
-      'SELECT delivered_up_to, read_up_to FROM chats WHERE id = :chat',
-      { chat },
-    ),
-  );
-  const rows = readPage(services, mine, query);
-  const reactions = reactionsTo(
-    services,
-    rows.map((row) => row.id),
-    userId,
-  );
-  return rows.map((row): DirectMessage => {
-    const is_mine = row.sender_id === userId;
-    const receiver = is_mine ? theirs : own;
-    return {
-      id: row.id,
-      sender: row.sender_id,
-      receiver: row.receiver_id ?? 0,
-      message: row.text,
-      date: new Date(row.sent_at).toISOString(),
-      is_mine,
-      is_delivered: row.id <= (receiver?.delivered_up_to ?? 0),
-      is_read: row.id <= (receiver?.read_up_to ?? 0),
-      reply_to: row.reply_to,
-      sender_name: row.pseudo,
-      sender_photo: row.photo,
-      sender_photo_url: photoUrl(origin, row.photo),
-      ...mediaOf(origin, row),
-      ...(reactions.get(row.id) ?? NO_REACTIONS),
-    };
-  });
-}
-
-type Page = { limit: number; before_id?: number | undefined };
-
-/** A message that stands in the caller's own chat with the other person. */
+/** A message that stands in the caller's own side of a conversation. */
 function ownMessage({ services, caller }: Call<unknown, Session>, messageId: number) {
-  const message = findMessage(services, messageId);
-  const other =
-    message?.sender_id === caller.userId ? message.receiver_id : (message?.sender_id ?? null);
-  const isTheirs =
-    message?.receiver_id && [message.sender_id, message.receiver_id].includes(caller.userId);
-  const chat = isTheirs && other ? chatWith(services, caller.userId, other) : 0;
-  if (!message || !other || !hasCopy(services, chat, messageId))
-    throw new Refusal({ message: 'This message is gone' });
-  return { message, other, chat };
+  const found = services.store.get<{ chat: number; other: number; sender: number }>(
+    `SELECT chats.id AS chat, contact_id AS other, sender_id AS sender FROM copies
+     JOIN chats ON chats.id = chat_id JOIN messages ON messages.id = message_id
+     WHERE message_id = :messageId AND owner_id = :userId`,
+    { messageId, userId: caller.userId },
+  );
+  if (!found) throw new Refusal({ message: 'This message is gone' });
+  return found;
 }
 
 /** One-to-one conversations. */
@@ -120,7 +66,7 @@ export const direct: Script = {
     if (!findPerson(call.services, call.input.user_id))
       throw new Refusal({ message: 'This person is no longer here' });
     markDelivered(call.services, call.caller.userId);
-    return { success: true, messages: history(call, call.input.user_id, call.input) };
+    return { success: true, messages: readHistory(call, call.input.user_id, call.input) };
   }),
 
   send: forUser(
@@ -147,12 +93,16 @@ export const direct: Script = {
     { message_id: id, option: z.enum(['me', 'both']).default('me') },
     async (call) => {
       const { input, caller, services } = call;
-      const { message, other, chat } = ownMessage(call, input.message_id);
-      const isForBoth = input.option === 'both' && message.sender_id === caller.userId;
+      const { chat, other, sender } = ownMessage(call, input.message_id);
+      const isForBoth = input.option === 'both' && sender === caller.userId;
       const chats = isForBoth ? [chat, chatWith(services, other, caller.userId)] : [chat];
-      await deleteCopies(services, chats, message.id);
-      const option = isForBoth ? 'both' : 'me';
-      return { success: true, message_id: message.id, option, other_user_id: other };
+      await deleteCopies(services, chats, input.message_id);
+      return {
+        success: true,
+        message_id: input.message_id,
+        option: isForBoth ? 'both' : 'me',
+        other_user_id: other,
+      };
     },
   ),
 
@@ -192,16 +142,3 @@ export const direct: Script = {
     return { success: true, items: reactionItems(services, own, userId) };
   }),
 };
-
-export const reactionItems = (services: Services, messages: { id: number }[], userId: number) =>
-  [
-    ...reactionsTo(
-      services,
-      messages.map(({ id }) => id),
-      userId,
-    ),
-  ].map(([message_id, { reactions, my_reaction }]) => ({
-    message_id,
-    counts: reactions,
-    my_reaction,
-  }));

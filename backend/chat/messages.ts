@@ -64,6 +64,8 @@ export function addMessage(
 export const findMessage = ({ store }: Services, id: number) =>
   store.get<Message>('SELECT * FROM messages WHERE id = :id', { id });
 
+export type Page = { limit: number; before_id?: number | undefined };
+
 type WrittenMessage = Message & { pseudo: string; photo: string; gender: string | null };
 
 const WRITTEN = `SELECT messages.*, pseudo, photo, profile ->> '$.sexe' AS gender FROM copies
@@ -71,11 +73,7 @@ const WRITTEN = `SELECT messages.*, pseudo, photo, profile ->> '$.sexe' AS gende
   JOIN users ON users.id = sender_id`;
 
 /** The latest page of a chat, or the one before a message, oldest first. */
-export const readPage = (
-  { store }: Services,
-  chat: number,
-  { limit, before_id }: { limit: number; before_id?: number | undefined },
-) =>
+export const readPage = ({ store }: Services, chat: number, { limit, before_id }: Page) =>
   store
     .all<WrittenMessage>(
       `${WRITTEN} WHERE chat_id = :chat AND message_id < :before

@@ -7,12 +7,12 @@ const KEYS = ['like', 'love', 'laugh', 'wow', 'sad', 'angry', 'up', 'down'] as c
 export const reactionKey = z.enum(KEYS satisfies readonly ReactionKey[]);
 
 /** The reactions to some messages as one person sees them; messages without any are absent. */
-export function reactionsTo({ store }: Services, messageIds: number[], userId: number) {
+export function reactionsTo({ store }: Services, messages: { id: number }[], userId: number) {
   const rows = store.all<{ id: number; key: ReactionKey; count: number; mine: number }>(
     `SELECT message_id AS id, reaction AS key, count(*) AS count, max(user_id = :userId) AS mine
      FROM reactions WHERE message_id IN (SELECT value FROM json_each(:ids))
      GROUP BY message_id, reaction`,
-    { ids: JSON.stringify(messageIds), userId },
+    { ids: JSON.stringify(messages.map(({ id }) => id)), userId },
   );
   const found = new Map<number, Reactions>();
   for (const { id, key, count, mine } of rows) {
@@ -50,12 +50,16 @@ export function react(
   return reactionResult(services, messageId, userId);
 }
 
-export function reactionResult(
+export const reactionItems = (
   services: Services,
-  messageId: number,
+  messages: { id: number }[],
   userId: number,
-): ReactionResult {
-  const { reactions, my_reaction } =
-    reactionsTo(services, [messageId], userId).get(messageId) ?? NO_REACTIONS;
-  return { message_id: messageId, my_reaction, counts: reactions };
-}
+): ReactionResult[] =>
+  [...reactionsTo(services, messages, userId)].map(([message_id, { reactions, my_reaction }]) => ({
+    message_id,
+    my_reaction,
+    counts: reactions,
+  }));
+
+export const reactionResult = (services: Services, id: number, userId: number): ReactionResult =>
+  reactionItems(services, [{ id }], userId)[0] ?? { message_id: id, my_reaction: null, counts: {} };

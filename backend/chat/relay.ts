@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import type { ReactionKey } from '../../src/messaging/chatRecords.ts';
 import { areApart } from '../contacts/blocks.ts';
 import type { Socket } from '../core/liveSockets.ts';
 import { id } from '../core/script.ts';
@@ -42,25 +41,18 @@ function newMessage({ services, userId }: Announcement, message: Message) {
      WHERE owner_id = :receiver AND contact_id = :userId`,
     { id: message.id, receiver, userId },
   );
-  services.sockets.send(userId, {
-    action: 'message_delivered',
-    receiver_id: receiver,
-    message_id: message.id,
-  });
+  services.sockets.send(userId, { action: 'message_delivered', receiver_id: receiver });
 }
 
 function reaction({ services, userId }: Announcement, message: Message) {
   const people = [message.sender_id, message.receiver_id];
   const other = people.find((one) => one !== userId);
   if (!other || !people.includes(userId) || areApart(services, userId, other)) return;
-  const { counts, my_reaction } = reactionResult(services, message.id, userId);
   services.sockets.send(other, {
     action: 'message_reaction',
     ...between(userId, other),
     message_id: message.id,
-    reaction: my_reaction satisfies ReactionKey | null,
-    counts,
-    my_reaction,
+    counts: reactionResult(services, message.id, userId).counts,
   });
 }
 

@@ -1,3 +1,4 @@
+import type { ReceivedFrame } from '../../src/messaging/socket/frames.ts';
 import type { Session, Sessions } from './sessions.ts';
 import { hashToken, newToken } from './sessions.ts';
 
@@ -15,7 +16,7 @@ export type Socket = {
 type Line = { session: Session; origin: string; answered: boolean };
 
 /** Media addresses in a frame must be complete, so a frame is made for the address in use. */
-export type Frame = object | ((origin: string) => object);
+export type Frame = ReceivedFrame | ((origin: string) => ReceivedFrame);
 
 const TOKEN_LASTS = 60_000;
 

@@ -98,7 +98,7 @@ const newGroup = {
   type_cercle_id: z.coerce.number().int().min(0).max(4).default(0),
   member_ids: z
     .preprocess(
-      (list) => (typeof list === 'string' ? JSON.parse(list) : list),
+      (list) => (typeof list === 'string' ? (list.match(/\d+/g) ?? []) : list),
       z.array(id).max(500),
     )
     .default([]),

@@ -3,11 +3,11 @@ import { type Call, forUser, id, Refusal, type Script } from '../../core/script.
 import type { Session } from '../../core/sessions.ts';
 import { photoUrl } from '../../profile/people.ts';
 import { chatOfGroup, hasCopy } from '../chats.ts';
-import { messageIds, page, reactionItems, text } from '../direct.ts';
 import { deleteCopies } from '../erasing.ts';
+import { messageIds, page, text } from '../fields.ts';
 import { keepMedia } from '../media.ts';
 import { addMessage, findMessage, mediaOf, type NewMessage, readPage } from '../messages.ts';
-import { NO_REACTIONS, react, reactionKey, reactionsTo } from '../reactions.ts';
+import { NO_REACTIONS, react, reactionItems, reactionKey, reactionsTo } from '../reactions.ts';
 import { findMember, MODERATOR, ownPlace } from './members.ts';
 
 type GroupCall = Call<{ group_id: number }, Session>;
@@ -47,11 +47,7 @@ export const groupMessages: Script = {
     const { input, caller, services, origin } = call;
     const { group_id } = input;
     const rows = readPage(services, chatOfGroup(services, group_id), input);
-    const reactions = reactionsTo(
-      services,
-      rows.map((row) => row.id),
-      caller.userId,
-    );
+    const reactions = reactionsTo(services, rows, caller.userId);
     services.store.run(
       `UPDATE group_members SET read_up_to = max(read_up_to, :newest)
        WHERE group_id = :group_id AND user_id = :userId`,

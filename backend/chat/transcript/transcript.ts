@@ -95,11 +95,7 @@ export function writeTranscript(services: Services, { chat, reader, name, isGrou
     let last = 0;
     for (;;) {
       const rows = readOnwards(services, chat, last, AT_ONCE);
-      const reactions = reactionsTo(
-        services,
-        rows.map(({ id }) => id),
-        reader.id,
-      );
+      const reactions = reactionsTo(services, rows, reader.id);
       for (const row of rows) {
         const dayOfRow = dayOf(row.sent_at);
         if (dayOfRow !== day) paper.divide(dayOfRow);
