@@ -45,7 +45,7 @@ export class MessageSoundServiceClass {
     const sound = openSound(address, {
       volume,
       onEnd: (error) => {
-        if (error) console.warn('[Sound] playback non riuscito', address, error.message);
+        if (error) console.warn('[Sound] load FALLITO', address, error.message);
         sound.release();
       },
     });
