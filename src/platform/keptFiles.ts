@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import type { KeptFile } from './facilities';
-import { checkPdf, KeepPdfError, REASON_LENGTH, requestPdf } from './keptFilesRequest';
+import { checkPdf, KeepPdfError, requestPdf, START_LENGTH } from './keptFilesRequest';
 
 /** Public: the person finds the files here with any other app, also after removing this one. */
 const DOWNLOAD = 'file:///storage/emulated/0/Download';
@@ -26,9 +26,27 @@ async function write(response: Response, file: File) {
     for (let part = await reader?.read(); part?.value; part = await reader?.read())
       await handle.writeBytes(part.value);
     handle.offset = 0;
-    checkPdf(new TextDecoder().decode(handle.readBytesSync(REASON_LENGTH)));
+    checkPdf(new TextDecoder().decode(handle.readBytesSync(START_LENGTH)));
   } finally {
     handle.close();
+  }
+}
+
+async function moveTo(folder: string, file: File) {
+  try {
+    await file.move(openFolder(folder), { overwrite: true });
+  } catch (error) {
+    console.warn('[KeptFiles] not moved:', error);
+    throw new KeepPdfError('notSaved');
+  }
+}
+
+function detailsOf(file: File) {
+  try {
+    const { size = 0, modificationTime: mtime = 0 } = file.info();
+    return { size, mtime };
+  } catch {
+    return { size: 0, mtime: 0 };
   }
 }
 
@@ -51,10 +69,7 @@ export async function keepPdf(
   const file = new File(Paths.cache, fileName);
   try {
     await write(response, file);
-    await file.move(openFolder(folder), { overwrite: true }).catch((error: unknown) => {
-      console.warn('[KeptFiles] not moved:', error);
-      throw new KeepPdfError('notSaved');
-    });
+    await moveTo(folder, file);
     return pathOf(file);
   } catch (error) {
     if (file.exists) file.delete();
@@ -68,10 +83,7 @@ export async function listPdfs(folder: string): Promise<KeptFile[]> {
     return openFolder(folder)
       .list()
       .filter((entry): entry is File => entry instanceof File && /\.pdf$/i.test(entry.name))
-      .map((file) => {
-        const { size = 0, modificationTime = 0 } = file.info();
-        return { path: pathOf(file), name: file.name, size, mtime: modificationTime };
-      })
+      .map((file) => ({ path: pathOf(file), name: file.name, ...detailsOf(file) }))
       .sort((one, other) => other.mtime - one.mtime);
   } catch {
     return [];

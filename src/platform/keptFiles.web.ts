@@ -1,6 +1,6 @@
 import { KEPT_FILES } from './browserStorage';
 import type { KeptFile } from './facilities';
-import { checkPdf, REASON_LENGTH, requestPdf } from './keptFilesRequest';
+import { checkPdf, requestPdf, START_LENGTH } from './keptFilesRequest';
 
 /**
  * A browser doesn't let a page see the person's downloads again. So each PDF is downloaded and
@@ -38,7 +38,7 @@ export async function keepPdf(
   form?: Record<string, string>,
 ): Promise<string> {
   const pdf = await (await requestPdf(address, headers, form)).blob();
-  checkPdf(await pdf.slice(0, REASON_LENGTH).text());
+  checkPdf(await pdf.slice(0, START_LENGTH).text());
   await remember(folder, fileName, pdf).catch((error: unknown) =>
     console.warn('[KeptFiles] not listed:', error),
   );

@@ -4,7 +4,7 @@ export class KeepPdfError extends Error {
   /** The HTTP status of the answer. */
   readonly status: number;
 
-  /** `text` is the start of what came in place of the PDF: often the server's own reason. */
+  /** `text` came in place of the PDF: often the server's own reason, as it wrote it. */
   constructor(reason: KeepPdfError['reason'], status = 200, text = '') {
     super(text);
     this.name = 'KeepPdfError';
@@ -13,8 +13,8 @@ export class KeepPdfError extends Error {
   }
 }
 
-/** How much of an answer that is no PDF goes into the error. */
-export const REASON_LENGTH = 120;
+/** How much of a file is read to see whether it is a PDF, and kept as the reason if not. */
+export const START_LENGTH = 120;
 
 /** Asks for a PDF, with a form where there are fields. Its body has not been read yet. */
 export async function requestPdf(
@@ -31,7 +31,7 @@ export async function requestPdf(
     : await fetch(address, { headers });
   if (response.status === 200) return response;
   const text = await response.text().catch(() => '');
-  throw new KeepPdfError('refused', response.status, text.slice(0, REASON_LENGTH));
+  throw new KeepPdfError('refused', response.status, text);
 }
 
 /** Some servers answer an error page with a status of success. */

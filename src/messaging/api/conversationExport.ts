@@ -31,7 +31,8 @@ export class ExportError extends Error {
 }
 
 function exportError({ reason, status, message }: KeepPdfError): ExportError {
-  if (reason === 'refused') return new ExportError(message || `export_http_${status}`);
+  if (reason === 'refused')
+    return new ExportError(message.slice(0, 120) || `export_http_${status}`);
   if (reason === 'notPdf') return new ExportError('export_not_pdf', message || undefined);
   return new ExportError('export_save_failed');
 }
