@@ -1,4 +1,9 @@
 import { registerRootComponent } from 'expo';
-import { App } from './src/app/App';
+import { installGlobalLogger } from './src/app/log/logger';
+import { installShims } from './src/app/start/shims';
 
-registerRootComponent(App);
+installShims();
+installGlobalLogger();
+
+// Loaded only now, so that every module of the app finds the shims.
+registerRootComponent(require('./src/app/App').App);

@@ -1,8 +1,8 @@
+import { lazy, Suspense } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthProvider } from '../auth/AuthProvider';
 import { I18nProvider } from '../i18n';
-import { UpdateBanner } from '../profile/UpdateBanner';
 import { ErrorBoundary } from '../ui/ErrorBoundary';
 import { GlobalAlertProvider } from '../ui/GlobalAlert';
 import { loadIconFont } from '../ui/iconFont';
@@ -10,6 +10,11 @@ import { ThemeProvider } from '../ui/theme';
 import { AppNavigator } from './navigation/AppNavigator';
 
 void loadIconFont();
+
+/** In the browser these come after the first screen, which doesn't need them. */
+const BackgroundPieces = lazy(async () => ({
+  default: (await import('./BackgroundPieces')).BackgroundPieces,
+}));
 
 /** Light signs on opaque black in both themes; the app stands below it, not under it. */
 function AppStatusBar() {
@@ -33,8 +38,10 @@ export function App() {
             <SafeAreaProvider style={styles.content}>
               <AuthProvider>
                 <AppNavigator />
-                <ErrorBoundary label="UpdateBanner">
-                  <UpdateBanner />
+                <ErrorBoundary label="BackgroundPieces">
+                  <Suspense>
+                    <BackgroundPieces />
+                  </Suspense>
                 </ErrorBoundary>
               </AuthProvider>
             </SafeAreaProvider>

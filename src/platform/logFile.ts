@@ -8,7 +8,7 @@ export const logFile: LogFile = {
   size: async () => (file.exists ? file.size : 0),
   append: async (text) => {
     if (!file.exists) file.create();
-    file.write(text, { append: true });
+    await file.write(text, { append: true });
   },
   empty: async () => file.write(''),
 };
