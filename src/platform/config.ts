@@ -2,6 +2,8 @@ import { serverAddress } from './serverAddress';
 
 /** The host of uploaded media, sound files and the product's public web pages. */
 export const MEDIA_BASE = serverAddress.replace(/\/+$/, '');
+/** What a link to the product's web pages contains. */
+export const WEB_DOMAIN = MEDIA_BASE.replace(/^https?:\/\//, '');
 export const API_BASE = `${MEDIA_BASE}/api`;
 /** The download site, which also holds the web page of contact invitations. */
 export const VAYLO_IO_BASE = (process.env.EXPO_PUBLIC_VAYLO_SITE_URL || MEDIA_BASE).replace(

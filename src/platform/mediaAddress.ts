@@ -18,6 +18,15 @@ export function getAbsoluteMediaUrl(reference: Reference): string | null {
   return `${MEDIA_BASE}${reference.startsWith('/') ? '' : '/'}${reference}`;
 }
 
+/**
+ * The complete address of something another person sent, if it lies on the service's own host.
+ * Loading any other one would tell a stranger's server who reads the message, and when.
+ */
+export function getOwnMediaUrl(reference: Reference): string | null {
+  const address = getAbsoluteMediaUrl(reference);
+  return address?.startsWith(`${MEDIA_BASE}/`) ? address : null;
+}
+
 export const isYouTubeUrl = (text: Reference): boolean =>
   !!text && (text.startsWith(REFERENCE) || text.includes(YOUTUBE) || text.includes(YOUTUBE_SHORT));
 

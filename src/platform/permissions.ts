@@ -1,6 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the browser has its own twin of this file
 import { type Permission, PermissionsAndroid } from 'react-native';
-import type { SystemPermission } from './facilities';
+import type { PermissionReason, SystemPermission } from './facilities';
 
 const NAMES: Record<SystemPermission, Permission> = {
   camera: 'android.permission.CAMERA',
@@ -18,3 +18,11 @@ export async function requestPermissions(
   const answers = await PermissionsAndroid.requestMultiple(permissions.map((one) => NAMES[one]));
   return permissions.filter((one) => answers[NAMES[one]] === 'granted');
 }
+
+/** Asks for one permission; the system shows the reason when it was refused before. */
+export const requestWithReason = async (
+  permission: SystemPermission,
+  reason: PermissionReason,
+): Promise<boolean> =>
+  (await PermissionsAndroid.request(NAMES[permission], { buttonPositive: 'OK', ...reason })) ===
+  'granted';

@@ -11,6 +11,7 @@ export const labels = {
     'Apri fotocamera',
     'Abrir cámara',
   ],
+  photo: ['Photo', 'Photo', 'Foto', 'Foto', 'Foto'],
   profile: ['Profile', 'Profil', 'Profil', 'Profilo', 'Perfil'],
   create: ['Create', 'Créer', 'Erstellen', 'Crea', 'Crear'],
   moreActions: [

@@ -1,0 +1,4 @@
+import type { TextStyle } from 'react-native';
+
+/** Phones bring their own emoji. */
+export const EMOJI_FONT: TextStyle = {};
