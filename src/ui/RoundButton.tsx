@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { CountBadge } from './CountBadge';
 import { Icon, type IconName } from './Icon';
 import { useTheme } from './theme';
@@ -13,6 +13,8 @@ type Props = {
   /** A number in a badge on the corner; 0 shows none. */
   count?: number;
   disabled?: boolean;
+  /** Turns a spinner in place of the glyph; a disabled button isn't dimmed meanwhile. */
+  busy?: boolean;
 };
 
 /** The theme's round button face with a glyph on it. */
@@ -24,6 +26,7 @@ export function RoundButton({
   iconSize = Math.round(size * 0.42),
   count = 0,
   disabled = false,
+  busy = false,
 }: Props) {
   const { theme } = useTheme();
   const { keypadButton } = theme.assets.icons;
@@ -34,14 +37,19 @@ export function RoundButton({
       role="button"
       aria-label={count > 0 ? `${label} (${count})` : label}
       aria-disabled={disabled}
+      aria-busy={busy}
       hitSlop={Math.max(0, (44 - size) / 2)}
       style={({ pressed }) => [
         styles.button,
-        { width: size, height: size, opacity: disabled ? 0.4 : pressed ? 0.7 : 1 },
+        { width: size, height: size, opacity: disabled && !busy ? 0.4 : pressed ? 0.7 : 1 },
       ]}
     >
       <Image source={keypadButton} style={[styles.face, { width: size, height: size }]} />
-      <Icon name={icon} size={iconSize} color={theme.assets.colors.keypadIcon} />
+      {busy ? (
+        <ActivityIndicator size="small" color={theme.assets.colors.keypadIcon} />
+      ) : (
+        <Icon name={icon} size={iconSize} color={theme.assets.colors.keypadIcon} />
+      )}
       <View style={styles.badge}>
         <CountBadge count={count} />
       </View>

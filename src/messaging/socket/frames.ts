@@ -92,7 +92,7 @@ export type MessageFrame = {
 } & FrameMedia;
 
 /** Comes as a message, but says that a call's room has closed. */
-export type CallNoticeFrame = {
+export type CallNoticeFrame = Sender & {
   action: 'new_message' | 'new_message_user';
   type?: 'call_ended' | 'call_missed';
   call_ended?: boolean;
@@ -114,9 +114,16 @@ export type GroupMessageFrame = {
   sexe_utilisateur?: string | null;
 };
 
-export type DeletionFrame = { action: 'message_deleted'; message_id?: Id; messageId?: Id };
+/** Who deleted or reacted; nobody when the back end itself erased a message. */
+type Sender = { sender_id?: Id; senderId?: Id };
 
-export type ReactionFrame = {
+export type DeletionFrame = Sender & {
+  action: 'message_deleted';
+  message_id?: Id;
+  messageId?: Id;
+};
+
+export type ReactionFrame = Sender & {
   action: 'message_reaction';
   message_id?: Id;
   messageId?: Id;

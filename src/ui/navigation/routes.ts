@@ -43,11 +43,13 @@ export type IncomingCallData = {
 };
 
 type CallParams = {
-  roomCode: string;
+  /** The room of a call that rings here; one's own call gets its room later. */
+  roomCode?: string;
   userId: Id;
   userName?: string;
   userAvatar?: string | null;
   isIncoming?: boolean;
+  mediaType?: string;
 };
 
 export type TalkRoutes = {
@@ -104,7 +106,7 @@ export type MainRoutes = {
   SubscriptionPayment: { plan: unknown };
   PurchaseHistory: undefined;
   GroupModeration: { groupId: number; groupName?: string };
-  VideoCall: CallParams & { mediaType?: string };
+  VideoCall: CallParams;
   AudioCall: CallParams;
   IncomingCall: { callData: IncomingCallData };
   MeetingRoom: { roomCode: string; title?: string; audioOnly?: boolean };

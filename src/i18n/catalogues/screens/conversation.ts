@@ -139,6 +139,13 @@ export const conversation = {
     'Tocca il microfono per registrare',
     'Toca el microfono para grabar',
   ],
+  noMicrophone: [
+    'No microphone is available here',
+    "Aucun micro n'est disponible ici",
+    'Hier ist kein Mikrofon verfügbar',
+    'Qui non è disponibile alcun microfono',
+    'Aquí no hay ningún micrófono disponible',
+  ],
   audioError: [
     'Failed to send audio',
     "Impossible d'envoyer le message vocal",
@@ -257,4 +264,18 @@ export const conversation = {
     'Permite el acceso a la cámara para grabar un vídeo',
   ],
   playing: ['Playing…', 'Lecture…', 'Wiedergabe…', 'Riproduzione…', 'Reproduciendo…'],
+  textError: [
+    'Not sent. Check your connection and try again.',
+    'Non envoyé. Vérifie ta connexion et réessaie.',
+    'Nicht gesendet. Prüfe deine Verbindung und versuche es erneut.',
+    'Non inviato. Controlla la connessione e riprova.',
+    'No se ha enviado. Comprueba tu conexión e inténtalo de nuevo.',
+  ],
+  imageError: [
+    'Failed to send photo',
+    "Impossible d'envoyer la photo",
+    'Foto konnte nicht gesendet werden',
+    'Impossibile inviare la foto',
+    'No se ha podido enviar la foto',
+  ],
 } satisfies Section;
