@@ -2,6 +2,7 @@ import { MEDIA_BASE } from '../../platform/config';
 import { openSound } from '../../platform/sound';
 import { ChatApi } from '../api/ChatApi';
 import type { ChatSettings } from '../chatRecords';
+import { isSwitchOn } from '../chatSettings';
 
 const FOLDER = 'message';
 
@@ -72,10 +73,8 @@ export class MessageSoundServiceClass {
     this.playFile(folder, file, 0.9);
   }
 
-  /** Servers write the switch as a number or as text; without one the sounds play. */
   get #isOff() {
-    const option = this.#settings?.option_notification_sound;
-    return option !== undefined && Number(option) === 0;
+    return !isSwitchOn(this.#settings?.option_notification_sound);
   }
 }
 
