@@ -10,4 +10,8 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// The platform is known only from the command: "expo export --platform web", "expo start --web".
+if (process.argv.some((word) => word === 'web' || word === '--web'))
+  config.transformer.assetPlugins.push(`${import.meta.dirname}/scripts/make/densestImage.ts`);
+
 export default config;

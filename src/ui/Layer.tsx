@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import { onBackAction } from '../platform/backAction';
 import { isBrowser } from '../platform/device';
+import { endHeldTouch } from '../platform/heldTouch';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -25,6 +26,8 @@ export function Layer({ visible, onClose, animation = 'fade', children }: Props)
       return true;
     });
   }, [visible, onClose]);
+
+  useEffect(() => (visible ? endHeldTouch() : undefined), [visible]);
 
   if (!isMounted) return null;
   return (

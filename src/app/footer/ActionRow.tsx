@@ -13,6 +13,8 @@ type Props = {
   /** The smaller row of the slot editor. */
   isCompact?: boolean;
   isDestructive?: boolean;
+  /** Nothing follows that a line would part it from. */
+  isLast?: boolean;
 };
 
 /** A line of the create menu: a glyph on the theme's round button, title and subtitle. */
@@ -24,6 +26,7 @@ export function ActionRow({
   onLongPress,
   isCompact = false,
   isDestructive = false,
+  isLast = false,
 }: Props) {
   const styles = useActionRowStyles();
   const { theme } = useTheme();
@@ -35,7 +38,7 @@ export function ActionRow({
       delayLongPress={LONG_PRESS_MS}
       role="button"
       aria-label={title}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, { height: size + 16 }, pressed && styles.pressed]}
     >
       <View style={[styles.glyph, { width: size, height: size }]}>
         <Image
@@ -48,7 +51,7 @@ export function ActionRow({
           style={isDestructive ? styles.destructive : styles.accent}
         />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, isLast && styles.last]}>
         <Text style={[styles.title, isDestructive && styles.destructive]} numberOfLines={1}>
           {title}
         </Text>
@@ -68,17 +71,23 @@ const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }
       flexDirection: 'row',
       alignItems: 'center',
       gap: spacing.md,
-      paddingVertical: 10,
-      paddingHorizontal: spacing.lg,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: assets.colors.authDivider,
+      paddingLeft: spacing.lg,
       // A long press would otherwise select the text.
       userSelect: 'none',
     },
     pressed: { backgroundColor: colors.primaryAlpha(0.1) },
     glyph: { alignItems: 'center', justifyContent: 'center' },
     face: { position: 'absolute' },
-    texts: { flex: 1, gap: 2 },
+    texts: {
+      flex: 1,
+      alignSelf: 'stretch',
+      justifyContent: 'center',
+      gap: 2,
+      paddingRight: spacing.lg,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: assets.colors.authDivider,
+    },
+    last: { borderBottomWidth: 0 },
     title: {
       color: assets.colors.authText,
       fontSize: fontSize.base,

@@ -127,7 +127,7 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
             </View>
             <ScrollView style={styles.rows} contentContainerStyle={{ paddingBottom: bottom + 8 }}>
               {entries.map(({ key, ...entry }) => (
-                <ActionRow key={key} {...entry} />
+                <ActionRow key={key} {...entry} isLast={key === 'logout'} />
               ))}
             </ScrollView>
           </View>

@@ -53,6 +53,7 @@ export function SlotEditor({ slot, slots, onChoose, onClose }: Props) {
               onPress={() => onChoose('')}
               isCompact
               isDestructive
+              isLast
             />
           </ScrollView>
         </View>
