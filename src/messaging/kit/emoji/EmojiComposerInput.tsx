@@ -11,14 +11,8 @@ import {
 import { emojiAddress } from './emojiAddress';
 import { isOnlyEmojis, parseMessage } from './tokens';
 import { afterEdit, splitTyped, toTyped } from './typedText';
-import {
-  EmojiSpace,
-  FIELD,
-  loadTypingFont,
-  scrolledBy,
-  useTypingField,
-  WITH_EMOJI,
-} from './typingSurface';
+import { loadTypingFont } from './typingFont';
+import { EmojiSpace, FIELD, scrolledBy, useTypingField, WITH_EMOJI } from './typingSurface';
 
 type Props = Omit<TextInputProps, 'value' | 'onChangeText'> & {
   ref?: ComponentProps<typeof TextInput>['ref'];

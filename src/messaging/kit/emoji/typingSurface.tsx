@@ -1,16 +1,9 @@
-import { loadAsync } from 'expo-font';
 import { Image, type TextInputProps, type TextStyle, View } from 'react-native';
 import type { EmojiSpaceProps } from './typedText';
-
-const FONT = 'vaylo-emoji-space';
-
-export const loadTypingFont = () =>
-  loadAsync({ [FONT]: require('../../../../assets/fonts/emoji-space.ttf') }).catch(
-    (error: unknown) => console.warn('Failed to load the emoji font:', error),
-  );
+import { TYPING_FONT } from './typingFont';
 
 /** Letters that the font lacks come from the phone's own one. */
-export const WITH_EMOJI: TextStyle = { fontFamily: FONT };
+export const WITH_EMOJI: TextStyle = { fontFamily: TYPING_FONT };
 export const FIELD: TextStyle = {};
 
 /** The place of a typed emoji among the letters, with its picture. It is too low to widen a line. */

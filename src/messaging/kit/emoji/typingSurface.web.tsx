@@ -1,17 +1,10 @@
-import { loadAsync } from 'expo-font';
 import { useLayoutEffect, useRef } from 'react';
 import { type NativeSyntheticEvent, Text, type TextStyle, type View } from 'react-native';
 import { type EmojiSpaceProps, fromTyped, toTyped } from './typedText';
-
-const FONT = 'vaylo-emoji-space';
-
-export const loadTypingFont = () =>
-  loadAsync({ [FONT]: require('../../../../assets/fonts/emoji-space.ttf') }).catch(
-    (error: unknown) => console.warn('Failed to load the emoji font:', error),
-  );
+import { TYPING_FONT } from './typingFont';
 
 /** The first font decides how high a line is; only the blanks come from the second one. */
-export const WITH_EMOJI: TextStyle = { fontFamily: `System, ${FONT}` };
+export const WITH_EMOJI: TextStyle = { fontFamily: `System, ${TYPING_FONT}` };
 export const FIELD = {
   fieldSizing: 'content',
   // A bar would make the lines of the field shorter than those of the pictures over it.

@@ -36,7 +36,7 @@ export function FileMessage({ fileUrl, fileName, isMine = false, onLongPress }: 
 
 /** Browsers can only cut off the end of a line, where a file's kind stands. */
 const shortened = (name: string) =>
-  name.length > 22 ? `${name.slice(0, 11).trimEnd()}…${name.slice(-10).trimStart()}` : name;
+  name.length > 18 ? `${name.slice(0, 9).trimEnd()}…${name.slice(-8).trimStart()}` : name;
 
 const createFileMessageStyles = ({ colors, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
