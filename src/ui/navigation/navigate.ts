@@ -1,4 +1,4 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { MainRoutes, TabRoutes } from './routes';
 
 /** The one navigation handle; it works inside and outside of screens. */
@@ -22,16 +22,17 @@ const TABS: Record<keyof TabRoutes, true> = { Shop: true, Profile: true, Reals: 
  *
  * The navigation library would open a route a second time when it is already in the stack, finds a
  * tab only from inside the tabs, and starts a tab's own stack with the named screen alone, without
- * the one that back should lead to. `pop` and `initial: false` settle that.
+ * the one that back should lead to. `pop` and `initial: false` settle that. The target keeps a tab's
+ * own stack from answering: the Talk tab has a `QrContactScanner` too, which lies under the footer.
  */
 export function openRoute(...[name, params]: RouteTarget) {
   if (!navigationRef.isReady()) return;
-  const navigate = navigationRef.navigate as (
-    name: string,
-    params?: object,
-    options?: { pop: boolean },
-  ) => void;
-  if (!Object.hasOwn(TABS, name)) return navigate(name, params, { pop: true });
+  const navigate = (route: string, routeParams?: object) =>
+    navigationRef.dispatch({
+      ...CommonActions.navigate(route, routeParams, { pop: true }),
+      target: navigationRef.getRootState()?.key,
+    });
+  if (!Object.hasOwn(TABS, name)) return navigate(name, params);
   const inner = params && 'screen' in params ? { initial: false, pop: true, ...params } : params;
-  navigate('MainTabs', { screen: name, params: inner, pop: true }, { pop: true });
+  navigate('MainTabs', { screen: name, params: inner, pop: true });
 }
