@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { connect } from 'node:net';
+import { stripVTControlCharacters } from 'node:util';
 import { ROOT } from '../make/output.ts';
 
 /** A program that ended badly, with all that it had printed. */
@@ -37,7 +38,7 @@ export function run(program: string, args: string[], env: Record<string, string>
     child.on('close', (code) => {
       running.delete(stop);
       if (code === 0) resolve(output);
-      else reject(new Failure(command, output));
+      else reject(new Failure(command, stripVTControlCharacters(output)));
     });
   });
 }
