@@ -6,6 +6,7 @@ import { I18nProvider } from '../i18n';
 import { ErrorBoundary } from '../ui/ErrorBoundary';
 import { GlobalAlertProvider } from '../ui/GlobalAlert';
 import { loadIconFont } from '../ui/iconFont';
+import { OverlayHost } from '../ui/Overlay';
 import { ThemeProvider } from '../ui/theme';
 import { AppNavigator } from './navigation/AppNavigator';
 
@@ -43,6 +44,7 @@ export function App() {
                     <BackgroundPieces />
                   </Suspense>
                 </ErrorBoundary>
+                <OverlayHost />
               </AuthProvider>
             </SafeAreaProvider>
           </GlobalAlertProvider>

@@ -78,7 +78,7 @@ export type SoundOptions = {
   volume?: number;
   /** Starts over at its end until it is paused. */
   loop?: boolean;
-  /** Called at every change, and a few times a second while it plays. */
+  /** Called once it can be played, then at every change and ten times a second while it plays. */
   onProgress?: (progress: SoundProgress) => void;
   /** The sound has reached its end; with an error when it can't be played, or not now. */
   onEnd?: (error?: Error) => void;
@@ -96,6 +96,14 @@ export type Sound = {
   release: () => void;
 };
 
+/** A recording under way. The microphone stays open until it is stopped. */
+export type Recording = {
+  /** Its length so far, in milliseconds. */
+  elapsed: () => number;
+  /** Closes the microphone and answers the address of the file, however often it is asked. */
+  stop: () => Promise<string>;
+};
+
 /** A PDF that was kept on the device. */
 export type KeptFile = {
   /** Where the person finds it. */
@@ -106,6 +114,12 @@ export type KeptFile = {
   /** When it was last changed, in milliseconds; 0 when unknown. */
   mtime: number;
 };
+
+/**
+ * Where an opened PDF shows: on a page to place inside the app, elsewhere (in the system's viewer),
+ * or nowhere, because the device has no viewer.
+ */
+export type OpenedPdf = { page: ReactNode } | 'elsewhere' | 'nowhere';
 
 /** A video that fills the part that holds it. */
 export type VideoPlayerProps = {

@@ -1,7 +1,7 @@
 import { createAudioPlayer } from 'expo-audio';
 import type { Sound, SoundOptions } from './facilities';
 
-const UPDATE_MS = 250;
+const UPDATE_MS = 100;
 
 /** Sounds play beside what other apps play, which is also how the system starts out. */
 export function openSound(uri: string, options: SoundOptions = {}): Sound {
@@ -12,11 +12,12 @@ export function openSound(uri: string, options: SoundOptions = {}): Sound {
   let isAtEnd = false;
 
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
-    onProgress?.({
-      isPlaying: status.playing && !status.didJustFinish,
-      position: status.currentTime,
-      duration: status.duration,
-    });
+    if (status.isLoaded)
+      onProgress?.({
+        isPlaying: status.playing && !status.didJustFinish,
+        position: status.currentTime,
+        duration: status.duration,
+      });
     if (status.error) onEnd?.(new Error(status.error));
     else if (status.didJustFinish && !loop) {
       isAtEnd = true;

@@ -1,5 +1,7 @@
 import type { Sound, SoundOptions } from './facilities';
 
+const UPDATE_MS = 100;
+
 export function openSound(uri: string, options: SoundOptions = {}): Sound {
   const { volume = 1, loop = false, onProgress, onEnd } = options;
   const audio = new Audio(uri);
@@ -11,14 +13,21 @@ export function openSound(uri: string, options: SoundOptions = {}): Sound {
     for (const event of events)
       audio.addEventListener(event, callback, { signal: listeners.signal });
   };
-  on(['playing', 'pause', 'ended', 'seeked', 'timeupdate', 'durationchange'], () =>
+  const report = () =>
     onProgress?.({
       isPlaying: !audio.paused && !audio.ended,
       position: audio.currentTime,
-      // A recording made in a browser has no length before it was played.
+      // Some browsers record without writing the length; it is known once the end was played.
       duration: Number.isFinite(audio.duration) ? audio.duration : 0,
-    }),
-  );
+    });
+  // The browser's own updates come four times a second: too few for a bar that moves.
+  let updates: ReturnType<typeof setInterval> | undefined;
+  on(['playing'], () => {
+    clearInterval(updates);
+    if (onProgress) updates = setInterval(report, UPDATE_MS);
+  });
+  on(['pause', 'ended'], () => clearInterval(updates));
+  on(['playing', 'pause', 'ended', 'seeked', 'durationchange'], report);
   on(['ended'], () => onEnd?.());
   on(['error'], () => onEnd?.(new Error(audio.error?.message || 'The sound cannot be played')));
 
@@ -39,6 +48,7 @@ export function openSound(uri: string, options: SoundOptions = {}): Sound {
     },
     release: () => {
       listeners.abort();
+      clearInterval(updates);
       audio.pause();
       audio.removeAttribute('src');
       audio.load();

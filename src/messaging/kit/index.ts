@@ -15,3 +15,7 @@ export { VideoMessage } from './media/VideoMessage';
 export { MessageReactions } from './reactions/MessageReactions';
 export { ReactionPicker } from './reactions/ReactionPicker';
 export { REACTION_EMOJI_MAP } from './reactions/reactionCounts';
+export { TrollEffects } from './trolls/TrollEffects';
+export { TrollPicker } from './trolls/TrollPicker';
+export { AudioMessage } from './voice/AudioMessage';
+export { AudioRecorder } from './voice/AudioRecorder';
