@@ -86,7 +86,8 @@ export function AllContactsScreen() {
           />
         </View>
         <CircleTabs {...{ contacts, types }} selected={circle} onSelect={setCircle} />
-        {received.length + sent.length > 0 && (
+        {/* On a small phone the keyboard and the requests would leave no room for what is found. */}
+        {!search && received.length + sent.length > 0 && (
           <ScrollView style={styles.requests} keyboardShouldPersistTaps="handled">
             <RequestCard
               title={t('screens.contacts.pendingTitle')}

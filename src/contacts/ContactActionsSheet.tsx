@@ -47,7 +47,12 @@ export function ContactActionsSheet({ contact, onClose, onBlock, onRemove, isBus
     : [];
   return (
     <Sheet visible={!!contact} onClose={onClose} animation="fade">
-      <Pressable onPress={onClose} style={styles.person}>
+      <Pressable
+        onPress={onClose}
+        role="button"
+        aria-label={`${t('common.close')}: ${shown?.pseudo_utilisateur}`}
+        style={styles.person}
+      >
         <Avatar photo={getPhotoUrl(shown?.profile_photo_url, shown?.profilePhoto)} size={56} />
         <Text style={styles.name} numberOfLines={1}>
           {shown?.pseudo_utilisateur}

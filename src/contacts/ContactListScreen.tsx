@@ -34,6 +34,7 @@ export function ContactListScreen() {
     refresh,
     reload,
   } = useListLoad(() => ContactsApi.getContacts(circleType as CircleId), {
+    name: 'contacts',
     failedText: t('screens.contacts.failed'),
     subject: circleType,
   });

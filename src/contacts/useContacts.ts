@@ -15,5 +15,5 @@ async function loadContacts() {
 /** The person's contacts and the requests that wait, as of the last time the screen was seen. */
 export function useContacts() {
   const { t } = useI18n();
-  return useListLoad(loadContacts, { failedText: t('screens.contacts.failed') });
+  return useListLoad(loadContacts, { name: 'contacts', failedText: t('screens.contacts.failed') });
 }

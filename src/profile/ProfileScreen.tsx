@@ -30,7 +30,10 @@ export function ProfileScreen() {
     isRefreshing,
     refresh,
     reload,
-  } = useListLoad(ProfileApi.getProfile, { failedText: t('screens.profile.error') });
+  } = useListLoad(ProfileApi.getProfile, {
+    name: 'profile',
+    failedText: t('screens.profile.error'),
+  });
   const instantContact = useInstantContact();
   useInstantQrRequest(!!profile && !error, instantContact.open);
 

@@ -9,6 +9,7 @@ export function AppBackground({ children }: PropsWithChildren) {
     <ImageBackground
       source={theme.assets.backgrounds.app}
       resizeMode="cover"
+      imageStyle={styles.picture}
       style={[styles.frame, { backgroundColor: theme.colors.bgDark }]}
     >
       {children}
@@ -16,4 +17,8 @@ export function AppBackground({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  // Browsers would keep the file's own size.
+  picture: { width: '100%', height: '100%' },
+});

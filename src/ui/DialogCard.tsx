@@ -13,7 +13,12 @@ export function DialogCard({ visible, onClose, label, children }: Props) {
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        <Pressable
+          style={styles.outside}
+          onPress={onClose}
+          aria-label={t('common.close')}
+          tabIndex={-1}
+        />
         <View style={styles.card} role="dialog" aria-label={label}>
           {children}
         </View>

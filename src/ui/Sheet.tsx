@@ -2,19 +2,22 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
-import type { IconName } from './Icon';
+import { Icon, type IconName } from './Icon';
 import { Layer } from './Layer';
 import { RoundButton } from './RoundButton';
-import { makeStyles, type Theme } from './theme';
+import { makeStyles, type Theme, useTheme } from './theme';
 
 type Props = {
   visible: boolean;
   onClose: () => void;
   title?: string;
+  icon?: IconName;
   /** A second button beside the one that closes. */
   action?: { icon: IconName; label: string; onPress: () => void };
   /** Takes most of the screen from the start, so that it doesn't jump while its content changes. */
   isTall?: boolean;
+  /** Takes the whole screen. */
+  isFull?: boolean;
   /** Stays open on a touch beside it, where text that was typed would be lost. */
   isKept?: boolean;
   animation?: 'slide' | 'fade';
@@ -26,29 +29,43 @@ export function Sheet({
   visible,
   onClose,
   title,
+  icon,
   action,
   isTall = false,
+  isFull = false,
   isKept = false,
   animation = 'slide',
   children,
 }: Props) {
   const styles = useSheetStyles();
   const { t } = useI18n();
-  const { bottom } = useSafeAreaInsets();
+  const { theme } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <Layer visible={visible} onClose={onClose} animation={animation}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
         {!isKept && (
-          <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+          <Pressable
+            style={styles.outside}
+            onPress={onClose}
+            aria-label={t('common.close')}
+            tabIndex={-1}
+          />
         )}
         <View
-          style={[styles.sheet, isTall && styles.tall, { paddingBottom: bottom + 16 }]}
+          style={[
+            styles.sheet,
+            isTall && styles.tall,
+            isFull && [styles.full, { marginTop: top }],
+            { paddingBottom: bottom + 16 },
+          ]}
           role="dialog"
           aria-label={title}
         >
           <View style={styles.handle} />
           {title !== undefined && (
             <View style={styles.header}>
+              {icon && <Icon name={icon} size={22} color={theme.colors.primary} />}
               <Text style={styles.title} numberOfLines={1} role="heading">
                 {title}
               </Text>
@@ -82,6 +99,7 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       paddingTop: spacing.sm,
     },
     tall: { height: '80%' },
+    full: { flex: 1, maxHeight: '100%' },
     handle: {
       alignSelf: 'center',
       width: 40,

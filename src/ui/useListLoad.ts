@@ -4,6 +4,8 @@ import { failureText } from './failureText';
 import { useLatest } from './useLatest';
 
 type Options = {
+  /** What is loaded, for the log: "contacts". */
+  name: string;
   /** What the screen says when the failure has no text. */
   failedText: string;
   /** Loads again when this changes. */
@@ -16,7 +18,7 @@ type Options = {
  */
 export function useListLoad<Data>(
   load: () => Promise<Data>,
-  { failedText, subject }: Options,
+  { name, failedText, subject }: Options,
 ): {
   data: Data | undefined;
   error: string | null;
@@ -38,7 +40,7 @@ export function useListLoad<Data>(
       const loaded = await load();
       if (isCurrent()) setData(loaded);
     } catch (failure) {
-      console.error(`${failedText}:`, failure);
+      console.error(`Error loading ${name}:`, failure);
       if (isCurrent()) setError(failureText(failure, failedText));
     }
     if (isCurrent()) setRefreshing(false);

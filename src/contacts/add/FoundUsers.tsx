@@ -60,9 +60,11 @@ export function FoundUsers({ query, onChoose }: Props) {
               </Pressable>
             }
           >
-            <Text style={styles.email} numberOfLines={1}>
-              {item.email_utilisateur}
-            </Text>
+            {!!item.email_utilisateur && (
+              <Text style={styles.email} numberOfLines={1}>
+                {item.email_utilisateur}
+              </Text>
+            )}
           </PersonRow>
         </View>
       )}

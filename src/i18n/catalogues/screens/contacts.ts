@@ -290,10 +290,10 @@ export const contacts = {
   ],
   'invite.codePlaceholder': [
     'Invite code (e.g. 4F7A92C1E6B0)',
-    "Code d'invitation (ex. 4F7A92C1E6B0)",
-    'Einladungscode (z. B. 4F7A92C1E6B0)',
+    "Code d'invitation (ex. 4F7A92C1)",
+    'Einladungscode (z. B. 4F7A92C1)',
     'Codice invito (es. 4F7A92C1E6B0)',
-    'Código de invitación (ej. 4F7A92C1E6B0)',
+    'Código de invitación (ej. 4F7A92C1)',
   ],
   'invite.ownLink': [
     'This is your own invite link Share it with your friends to add them on VAYLO.',
