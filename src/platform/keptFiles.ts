@@ -5,6 +5,9 @@ import { checkPdf, KeepPdfError, requestPdf, START_LENGTH } from './keptFilesReq
 /** Public: the person finds the files here with any other app, also after removing this one. */
 const DOWNLOAD = 'file:///storage/emulated/0/Download';
 
+/** The person finds each folder by its name. */
+export const hasNamedFolders = true;
+
 const pathOf = ({ uri }: File) => decodeURIComponent(uri.replace('file://', ''));
 
 /** `name` may have come from a list: it must not lead out of the folder. */

@@ -2,6 +2,9 @@ import { KEPT_FILES } from './browserStorage';
 import type { KeptFile } from './facilities';
 import { checkPdf, requestPdf, START_LENGTH } from './keptFilesRequest';
 
+/** The browser downloads everything into a folder of the person's choice. */
+export const hasNamedFolders = false;
+
 /**
  * A browser doesn't let a page see the person's downloads again. So each PDF is downloaded and
  * kept a second time in the site's private file system, for the app's own list, until the person

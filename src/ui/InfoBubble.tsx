@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useI18n } from '../i18n';
 import { DialogCard } from './DialogCard';
@@ -8,7 +8,7 @@ import { makeStyles, type Theme, useTheme } from './theme';
 
 type Props = {
   title: string;
-  text: string;
+  text: ReactNode;
   style?: StyleProp<ViewStyle>;
   size?: number;
   color?: string;

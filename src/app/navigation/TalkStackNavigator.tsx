@@ -1,11 +1,18 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { TalkScreen } from '../../messaging/talk/TalkScreen';
 import type { TalkRoutes } from '../../ui/navigation/routes';
 import * as Screens from './talkScreens';
 
 const Stack = createNativeStackNavigator<TalkRoutes>();
 
+/** Every screen draws its own header. */
 export function TalkStackNavigator() {
+  // Whoever opens the hub is on the way to a conversation.
+  useEffect(() => {
+    Screens.AllContacts.preload();
+    Screens.Conversation.preload();
+  }, []);
   return (
     <Stack.Navigator initialRouteName="TalkHub" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="TalkHub" component={TalkScreen} />

@@ -58,7 +58,13 @@ export type TalkRoutes = {
   ContactList: { circleType: number; circleLabel: string };
   Conversation: { contactId: number; contactName?: string; contactPhoto?: string | null };
   GroupList: undefined;
-  GroupChat: { groupId: number; groupName?: string };
+  GroupChat: {
+    groupId: number;
+    groupName?: string;
+    groupPhoto?: string;
+    /** The colour of the group's theme, as a hex text. */
+    groupAccentColor?: string | null;
+  };
   CreateGroup: { circleType?: number } | undefined;
   QrContactScanner: undefined;
 };

@@ -262,6 +262,13 @@ export const talk = {
     'Impossibile aprire questo PDF.',
     'No se ha podido abrir este PDF.',
   ],
+  'settingsPanel.messages.noViewer': [
+    'Nothing on this device can show PDFs. The file is in your downloads.',
+    'Rien sur cet appareil ne peut afficher les PDF. Le fichier est dans tes téléchargements.',
+    'Auf diesem Gerät kann nichts PDFs anzeigen. Die Datei liegt in deinen Downloads.',
+    'Niente su questo dispositivo può mostrare i PDF. Il file è nei tuoi download.',
+    'Nada en este dispositivo puede mostrar los PDF. El archivo está en tus descargas.',
+  ],
   'settingsPanel.messages.signedNote': [
     'Every PDF carries a signed fingerprint: in a dispute VAYLO can confirm to the authorities that it was not altered.',
     "Chaque PDF porte une empreinte signée : en cas de litige, VAYLO peut confirmer aux autorités qu'il n'a pas été modifié.",

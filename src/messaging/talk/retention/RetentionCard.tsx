@@ -1,0 +1,161 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { Avatar } from '../../../ui/Avatar';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
+import { RETENTION_VALUES } from '../../api/messageRetention';
+import type { Retention } from '../../chatRecords';
+import { useTalkStyles } from '../talkStyles';
+import type { RetentionRow } from './retentionRows';
+import type { RetentionState } from './useRetention';
+
+type Props = { row: RetentionRow; retention: RetentionState };
+
+/** One conversation or group; open, it offers how long its messages stay, and its PDF. */
+export function RetentionCard({ row, retention }: Props) {
+  const shared = useTalkStyles();
+  const styles = useRetentionCardStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const { key, name, setting, peer } = row;
+  const isExpanded = key === retention.expandedKey;
+  const isKept = setting === 'off';
+  const etichettaDurata = (value: Retention) =>
+    t(`screens.talk.settingsPanel.messages.durations.${value}`);
+  const note =
+    peer !== 'off'
+      ? t('screens.talk.settingsPanel.messages.peer', { value: etichettaDurata(peer) })
+      : !row.canEdit && t('screens.talk.settingsPanel.messages.adminOnly');
+  return (
+    <View style={[shared.card, styles.card]}>
+      <Pressable
+        onPress={() => retention.toggleRow(row)}
+        role="button"
+        aria-label={`${name}: ${etichettaDurata(setting)}`}
+        aria-expanded={isExpanded}
+        style={({ pressed }) => [shared.row, pressed && shared.pressed]}
+      >
+        <Avatar photo={row.photoUrl} size={42} isGroup={row.type === 'group'} />
+        <View style={shared.texts}>
+          <Text style={shared.title} numberOfLines={1}>
+            {name}
+          </Text>
+          {note && (
+            <Text style={shared.note} numberOfLines={2}>
+              {note}
+            </Text>
+          )}
+        </View>
+        {key === retention.savingKey ? (
+          <ActivityIndicator size="small" color={theme.colors.primary} />
+        ) : (
+          <View style={[styles.badge, !isKept && styles.badgeOn]}>
+            <Text style={[styles.badgeText, !isKept && styles.badgeTextOn]}>
+              {etichettaDurata(setting)}
+            </Text>
+          </View>
+        )}
+        <Icon
+          name={isExpanded ? 'chevron-down' : 'chevron-forward'}
+          size={18}
+          color={theme.colors.textSecondary}
+        />
+      </Pressable>
+      {isExpanded && <Choices {...{ row, retention, etichettaDurata }} />}
+    </View>
+  );
+}
+
+type ChoicesProps = Props & { etichettaDurata: (value: Retention) => string };
+
+function Choices({ row, retention, etichettaDurata }: ChoicesProps) {
+  const styles = useRetentionCardStyles();
+  const shared = useTalkStyles();
+  const { t } = useI18n();
+  const { applyRetention, exportRetention, exportingKey, lastExport } = retention;
+  const isFixed = !row.canEdit || row.key === retention.savingKey;
+  const isExporting = row.key === exportingKey;
+  return (
+    <View style={styles.open}>
+      <View
+        style={[styles.chips, !row.canEdit && styles.dimmed]}
+        role="radiogroup"
+        aria-label={t('screens.talk.settingsPanel.messages.title')}
+      >
+        {RETENTION_VALUES.map((value) => {
+          const isChosen = value === row.setting;
+          return (
+            <Pressable
+              key={value}
+              onPress={() => applyRetention(row, value)}
+              disabled={isFixed}
+              role="radio"
+              aria-checked={isChosen}
+              aria-disabled={isFixed}
+              style={({ pressed }) => [
+                styles.chip,
+                isChosen && styles.chosen,
+                pressed && shared.pressed,
+              ]}
+            >
+              <Text style={[styles.chipText, isChosen && styles.chosenText]}>
+                {etichettaDurata(value)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <Button
+        kind="quiet"
+        icon="document-text-outline"
+        title={t(`screens.talk.settingsPanel.messages.${isExporting ? 'exporting' : 'export'}`)}
+        onPress={() => exportRetention(row)}
+        disabled={!!exportingKey}
+      />
+      {lastExport?.key === row.key && (
+        <Text style={styles.exported} numberOfLines={2} role="status">
+          {t('screens.talk.settingsPanel.messages.exported', { path: lastExport.path })}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const createRetentionCardStyles = ({
+  colors,
+  spacing,
+  borderRadius,
+  fontSize,
+  fontWeight,
+}: Theme) =>
+  StyleSheet.create({
+    card: { marginBottom: spacing.sm },
+    badge: {
+      paddingHorizontal: spacing.sm,
+      paddingVertical: spacing.xs,
+      borderRadius: borderRadius.full,
+      backgroundColor: colors.surface2,
+    },
+    badgeOn: { backgroundColor: colors.primaryAlpha(0.16) },
+    badgeText: { color: colors.textSecondary, fontSize: fontSize.sm },
+    badgeTextOn: { color: colors.primary, fontWeight: fontWeight.semibold },
+    open: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs + 2 },
+    dimmed: { opacity: 0.45 },
+    chip: {
+      minHeight: 40,
+      justifyContent: 'center',
+      paddingHorizontal: spacing.sm + 2,
+      borderRadius: borderRadius.full,
+      borderWidth: 1,
+      borderColor: colors.borderLight,
+      backgroundColor: colors.surface2,
+    },
+    chosen: { backgroundColor: colors.primary, borderColor: colors.primary },
+    chipText: { color: colors.text, fontSize: fontSize.sm, fontWeight: fontWeight.medium },
+    chosenText: { color: colors.textInverse },
+    exported: { color: colors.success, fontSize: fontSize.sm, lineHeight: 17 },
+  });
+
+const useRetentionCardStyles = makeStyles(createRetentionCardStyles);

@@ -1,0 +1,138 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { hasNamedFolders } from '../../../platform/keptFiles';
+import { ContentState } from '../../../ui/ContentState';
+import { InfoBubble } from '../../../ui/InfoBubble';
+import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
+import type { ExportedPdfFile } from '../../api/conversationExport';
+import { useTalkStyles } from '../talkStyles';
+import { PdfFileRow } from './PdfFileRow';
+import { RetentionCard } from './RetentionCard';
+import type { RetentionRow } from './retentionRows';
+import type { RetentionState } from './useRetention';
+
+type Item =
+  | { type: 'heading'; key: string; title: string; note?: string | undefined }
+  | { type: 'conversation'; key: string; row: RetentionRow }
+  | { type: 'pdf'; key: string; file: ExportedPdfFile };
+
+/** Each conversation and group with how long its messages stay, and the exported PDFs. */
+export function RetentionTab({ retention }: { retention: RetentionState }) {
+  const shared = useTalkStyles();
+  const styles = useRetentionTabStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const { progress, error } = retention;
+  const items = useItems(retention);
+  if (progress === 'loading')
+    return <ContentState state="loading" title={t('screens.talk.settingsPanel.loading')} />;
+
+  const title = t('screens.talk.settingsPanel.messages.title');
+  return (
+    <>
+      <View style={styles.header}>
+        <Text style={shared.title} role="heading">
+          {title}
+        </Text>
+        <InfoBubble
+          title={title}
+          text={<RetentionNotes />}
+          size={22}
+          color={theme.colors.primary}
+        />
+      </View>
+      {error && (
+        <Text style={shared.error} role="alert">
+          {t(`screens.talk.settingsPanel.messages.${error}`)}
+        </Text>
+      )}
+      <FlashList
+        data={items}
+        extraData={retention}
+        keyExtractor={({ key }) => key}
+        getItemType={({ type }) => type}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => {
+          if (item.type === 'conversation')
+            return <RetentionCard row={item.row} retention={retention} />;
+          if (item.type === 'pdf') return <PdfFileRow file={item.file} retention={retention} />;
+          return (
+            <View style={styles.heading}>
+              <Text style={shared.section} role="heading">
+                {item.title}
+              </Text>
+              {item.note !== undefined && <Text style={styles.note}>{item.note}</Text>}
+            </View>
+          );
+        }}
+      />
+    </>
+  );
+}
+
+function useItems({ rows, pdfFiles }: RetentionState): Item[] {
+  const { t } = useI18n();
+  const of = (type: RetentionRow['type']): Item[] =>
+    rows
+      .filter((row) => row.type === type)
+      .map((row) => ({ type: 'conversation', key: row.key, row }));
+  const [chats, groups] = [of('chat'), of('group')];
+  const heading = (
+    name: 'chatsTitle' | 'groupsTitle' | 'filesTitle',
+    ...notes: unknown[]
+  ): Item => ({
+    type: 'heading',
+    key: name,
+    title: t(`screens.talk.settingsPanel.messages.${name}`),
+    note: notes.filter(Boolean).join('\n') || undefined,
+  });
+  return [
+    heading('chatsTitle', !chats.length && t('screens.talk.settingsPanel.messages.empty')),
+    ...chats,
+    ...(groups.length ? [heading('groupsTitle'), ...groups] : []),
+    heading(
+      'filesTitle',
+      hasNamedFolders && t('screens.talk.settingsPanel.messages.filesFolder'),
+      !pdfFiles.length && t('screens.talk.settingsPanel.messages.filesEmpty'),
+    ),
+    ...pdfFiles.map((file): Item => ({ type: 'pdf', key: file.path, file })),
+  ];
+}
+
+function RetentionNotes() {
+  const styles = useRetentionTabStyles();
+  const { t } = useI18n();
+  return (
+    <>
+      {(['intro', 'sideNote', 'groupNote', 'signedNote'] as const).map((name) => (
+        <Text key={name}>{`${t(`screens.talk.settingsPanel.messages.${name}`)}\n\n`}</Text>
+      ))}
+      <Text style={styles.strong}>{t('screens.talk.settingsPanel.messages.cgu')}</Text>
+    </>
+  );
+}
+
+const createRetentionTabStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
+  StyleSheet.create({
+    header: {
+      minHeight: 44,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingHorizontal: spacing.xs,
+    },
+    list: { paddingBottom: spacing.lg },
+    heading: { marginTop: -spacing.sm },
+    note: {
+      color: colors.textSecondary,
+      fontSize: fontSize.md,
+      lineHeight: 20,
+      marginLeft: spacing.xs,
+      marginBottom: spacing.sm,
+    },
+    strong: { color: colors.text, fontWeight: fontWeight.semibold },
+  });
+
+const useRetentionTabStyles = makeStyles(createRetentionTabStyles);

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { SwitchRow } from '../../../ui/SwitchRow';
+import type { ChatSettings } from '../../chatRecords';
+import { isSwitchOn } from '../../chatSettings';
+import { useTalkStyles } from '../talkStyles';
+
+export type SettingsTabProps = {
+  settings: ChatSettings;
+  isSaving: boolean;
+  onChange: (change: Partial<ChatSettings>) => void;
+};
+
+const OPTIONS = [
+  ['option_notification_sound', 'screens.talk.settingsPanel.options.notificationSound'],
+  ['option_call_sound', 'screens.talk.settingsPanel.options.callSound'],
+  ['option_troll_effects', 'screens.talk.settingsPanel.options.trollEffects'],
+] as const;
+
+export function OptionsTab({ settings, isSaving, onChange }: SettingsTabProps) {
+  const shared = useTalkStyles();
+  const { t } = useI18n();
+  return (
+    <View style={shared.card}>
+      {OPTIONS.map(([field, label], place) => (
+        <View key={field} style={[shared.inset, place > 0 && shared.ruled]}>
+          <SwitchRow
+            label={t(label)}
+            isOn={isSwitchOn(settings[field])}
+            onChange={(isOn) => onChange({ [field]: isOn ? 1 : 0 })}
+            disabled={isSaving}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
