@@ -31,6 +31,9 @@ type CreateMenuEntry = {
   onLongPress?: () => void;
 };
 
+/** Taller lists scroll. */
+const ROWS_HEIGHT = 520;
+
 const actionOf = (key: string) => SHORTCUT_ACTIONS.find((action) => action.key === key);
 
 const addEntry = (free: number, onPress: () => void): CreateMenuEntry => ({
@@ -125,7 +128,10 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
             <View style={styles.header}>
               <RoundButton icon="close" label={t('common.close')} onPress={close} size={36} />
             </View>
-            <ScrollView style={styles.rows} contentContainerStyle={{ paddingBottom: bottom + 8 }}>
+            <ScrollView
+              style={[styles.rows, { maxHeight: ROWS_HEIGHT + bottom }]}
+              contentContainerStyle={{ paddingBottom: bottom }}
+            >
               {entries.map(({ key, ...entry }) => (
                 <ActionRow key={key} {...entry} isLast={key === 'logout'} />
               ))}
@@ -170,7 +176,7 @@ const createCreateMenuStyles = ({ colors, spacing, borderRadius, assets }: Theme
       paddingBottom: spacing.xs,
       pointerEvents: 'box-none',
     },
-    rows: { flexGrow: 0, flexShrink: 1, maxHeight: 520 },
+    rows: { flexGrow: 0, flexShrink: 1 },
   });
 
 const useCreateMenuStyles = makeStyles(createCreateMenuStyles);

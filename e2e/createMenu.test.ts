@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Holds a finger on a button; Playwright has taps only. */
+async function hold(page: Page, name: string) {
+  // Waits until the menu has risen.
+  await button(page, name).tap({ trial: true });
+  const box = await button(page, name).boundingBox();
+  if (!box) throw new Error(`"${name}" is not on the screen`);
+  const touch = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await page.getByRole('dialog', { name: 'Choisir un raccourci' }).waitFor();
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test('a shortcut of the create menu is there after a restart, and holding it changes it', async ({
+  signIn,
+}) => {
+  const tom = await signIn({ email: 'tom@vaylo.test', password: DEMO_PASSWORD, pin: DEMO_PIN });
+  await button(tom, 'Create').tap();
+  await button(tom, 'Ajouter un raccourci').tap();
+  await button(tom, 'Groupes').tap();
+
+  await tom.reload();
+  await button(tom, 'Create').tap();
+  await hold(tom, 'Groupes');
+  await button(tom, 'Scanner un QR').tap();
+  await expect(button(tom, 'Groupes')).toHaveCount(0);
+
+  // The Messages tab has a scanner of its own, which would lie under the footer.
+  await tom.goBack();
+  await tom.getByRole('tab', { name: 'Messages' }).tap();
+  await button(tom, 'Create').tap();
+  await button(tom, 'Scanner un QR').tap();
+  await expect(tom.getByRole('tab', { name: 'Messages' })).toBeHidden();
+});
