@@ -1,9 +1,16 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CountBadge } from './CountBadge';
+import { EMOJI_FONT } from './emojiFont';
 import { Icon, type IconName } from './Icon';
 import { makeStyles, type Theme, useTheme } from './theme';
 
-export type Chip<Value> = { value: Value; label: string; icon?: IconName; count?: number };
+export type Chip<Value> = {
+  value: Value;
+  label: string;
+  icon?: IconName;
+  emoji?: string;
+  count?: number;
+};
 
 type Props<Value> = {
   chips: readonly Chip<Value>[];
@@ -28,7 +35,7 @@ export function ChipRow<Value extends string | number>({
       contentContainerStyle={styles.chips}
       role="tablist"
     >
-      {chips.map(({ value, label, icon, count = 0 }) => {
+      {chips.map(({ value, label, icon, emoji, count = 0 }) => {
         const isSelected = value === selected;
         const color = isSelected ? theme.colors.textInverse : theme.colors.textMuted;
         return (
@@ -40,6 +47,7 @@ export function ChipRow<Value extends string | number>({
             style={[styles.chip, isSelected && styles.selected]}
           >
             {icon && <Icon name={icon} size={16} color={color} />}
+            {emoji && <Text style={[styles.label, EMOJI_FONT]}>{emoji}</Text>}
             <Text style={[styles.label, { color }]}>{label}</Text>
             <CountBadge count={count} />
           </Pressable>

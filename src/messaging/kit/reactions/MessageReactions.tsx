@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import type { ReactionCounts, ReactionKey } from '../../chatRecords';
-import { EMOJI_FONT } from './emojiFont';
 import { REACTION_EMOJI_MAP, summarise } from './reactionCounts';
 
 type Props = {

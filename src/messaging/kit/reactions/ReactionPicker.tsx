@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { Layer } from '../../../ui/Layer';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import type { ReactionKey } from '../../chatRecords';
-import { EMOJI_FONT } from './emojiFont';
 import { OFFERED, REACTION_EMOJI_MAP } from './reactionCounts';
 
 type Props = {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Dimensions, Easing, StyleSheet, Text } from 'react-native';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { Moving } from '../../../ui/motion/Moving';
 import { gently, type Moves, type Step, track } from '../../../ui/motion/track';
 import type { Particle } from './scene';
@@ -28,7 +29,7 @@ export function ConfettiParticle(particle: Particle) {
   const [moves] = useState(() => fall(particle));
   return (
     <Moving moves={moves} style={[styles.particle, { left: `${startXvw}%` }]}>
-      <Text style={{ fontSize: size, lineHeight: size * 1.25 }}>{emoji}</Text>
+      <Text style={[EMOJI_FONT, { fontSize: size, lineHeight: size * 1.25 }]}>{emoji}</Text>
     </Moving>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Easing, StyleSheet, Text, View } from 'react-native';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { Moving } from '../../../ui/motion/Moving';
 import { follow, gently, type Moves, type Step, springing, track } from '../../../ui/motion/track';
 
@@ -108,5 +109,5 @@ const styles = StyleSheet.create({
     borderWidth: 4,
     borderColor: 'rgba(255, 215, 0, 0.95)',
   },
-  emoji: { fontSize: 120, lineHeight: 150 },
+  emoji: { ...EMOJI_FONT, fontSize: 120, lineHeight: 150 },
 });

@@ -3,6 +3,7 @@ import { Dimensions, Image, StyleSheet, Text, Vibration, View } from 'react-nati
 import { isBrowser } from '../../../platform/device';
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
 import { openSound } from '../../../platform/sound';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { Moving } from '../../../ui/motion/Moving';
 import { gently, type Moves, track } from '../../../ui/motion/track';
 import { Overlay } from '../../../ui/Overlay';
@@ -109,7 +110,7 @@ function Stage({ scene, picture, title, senderName }: StageProps) {
         ))}
         {scene.greeting && (
           <Moving moves={scene.greeting} style={styles.greeting}>
-            <Text style={[styles.greetingText, { fontSize: Math.min(40, width / 11.5) }]}>
+            <Text style={[styles.greetingText, { fontSize: Math.min(40, width / 12) }]}>
               🎉 Happy Birthday 🎉
             </Text>
           </Moving>
@@ -145,12 +146,20 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill },
   // Stands on this line, above the title.
   greeting: { position: 'absolute', bottom: '64%', left: 0, right: 0 },
-  greetingText: { color: '#ff69b4', fontWeight: '700', textAlign: 'center' },
+  greetingText: { ...EMOJI_FONT, color: '#ff69b4', fontWeight: '700', textAlign: 'center' },
   place: { position: 'absolute' },
   bottom: { left: 0, bottom: '2%' },
   right: { right: 0, top: '40%' },
   centre: { left: 0, right: 0, top: '25%', alignItems: 'center' },
-  sign: { position: 'absolute', top: '44%', left: 0, right: 0, fontSize: 64, textAlign: 'center' },
+  sign: {
+    ...EMOJI_FONT,
+    position: 'absolute',
+    top: '44%',
+    left: 0,
+    right: 0,
+    fontSize: 64,
+    textAlign: 'center',
+  },
   texts: { position: 'absolute', top: '38%', left: 40, right: 40, alignItems: 'center' },
   box: {
     width: '100%',

@@ -73,7 +73,8 @@ export function TrollPicker({ visible, targetUserId, targetUserName, onClose, on
         <ChipRow
           chips={categories.map(({ action_key }) => ({
             value: action_key,
-            label: `${trollIcon(action_key)} ${labelOf(action_key)}`,
+            emoji: trollIcon(action_key),
+            label: labelOf(action_key),
           }))}
           selected={selected}
           onSelect={(key) => setSelected(key === selected ? EVERY_CATEGORY : key)}

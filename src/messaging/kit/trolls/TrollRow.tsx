@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { EMOJI_FONT } from '../../../ui/emojiFont';
 import { Icon } from '../../../ui/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { type TrollItem, trollIcon } from './catalogue';
@@ -66,7 +67,7 @@ const createTrollRowStyles = ({ colors, spacing, borderRadius, fontSize, fontWei
       justifyContent: 'center',
       backgroundColor: colors.primaryAlpha(0.14),
     },
-    icon: { fontSize: 22, lineHeight: 28 },
+    icon: { ...EMOJI_FONT, fontSize: 22, lineHeight: 28 },
     season: {
       position: 'absolute',
       top: -3,
