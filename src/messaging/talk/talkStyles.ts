@@ -37,7 +37,12 @@ const createTalkStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight 
     texts: { flex: 1, minWidth: 0, gap: 2 },
     title: { color: colors.text, fontSize: fontSize.base, fontWeight: fontWeight.semibold },
     note: { color: colors.textSecondary, fontSize: fontSize.sm, lineHeight: 17 },
-    error: { color: colors.error, fontSize: fontSize.md, lineHeight: 20 },
+    error: {
+      color: colors.error,
+      fontSize: fontSize.md,
+      lineHeight: 20,
+      paddingHorizontal: spacing.xs,
+    },
     pressed: { opacity: 0.7 },
   });
 

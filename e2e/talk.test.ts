@@ -1,0 +1,92 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
+import { expect, test } from './app.ts';
+
+/** No reminder covers the screen of this one. */
+const TOM = { email: 'tom@vaylo.test', password: DEMO_PASSWORD, pin: DEMO_PIN };
+
+const settings = (page: Page) => page.getByRole('dialog', { name: 'Chat Settings' });
+
+async function openSettings(page: Page, tab: 'Options' | 'Audio Customization' | 'Messages') {
+  await page.getByRole('tab', { name: 'Messages' }).click();
+  await page.getByRole('button', { name: 'Chat Settings' }).click();
+  await settings(page).getByRole('tab', { name: tab }).click();
+}
+
+test('a sound can be heard, and stays chosen after a restart', async ({ signIn }) => {
+  const tom = await signIn(TOM);
+  await openSettings(tom, 'Audio Customization');
+  await tom.getByRole('button', { name: 'Test: Harp' }).click();
+  await expect(tom.getByRole('button', { name: 'Stop: Harp' })).toBeVisible();
+  await expect(tom.getByRole('button', { name: 'Test: Harp' })).toBeVisible();
+
+  const harp = tom.getByRole('radio', { name: 'Harp' });
+  await harp.click();
+  await expect(harp).toBeEnabled();
+  await tom.getByRole('tab', { name: 'Options' }).click();
+  const trolls = tom.getByRole('switch', { name: 'Troll effects' });
+  await trolls.click();
+  await expect(trolls).toBeEnabled();
+
+  await tom.reload();
+  await openSettings(tom, 'Options');
+  await expect(trolls).not.toBeChecked();
+  await tom.getByRole('tab', { name: 'Audio Customization' }).click();
+  await expect(harp).toBeChecked();
+});
+
+test.describe('without an answer', () => {
+  test.use({ expectedErrors: [/ERR_FAILED.*chat_settings/] });
+
+  test('nothing can be changed before the own settings are there', async ({ signIn }) => {
+    const tom = await signIn(TOM);
+    await tom.route(/action=chat_settings/, (route) => route.abort());
+    await openSettings(tom, 'Options');
+    await expect(tom.getByText('Failed to load chat settings')).toBeVisible();
+    await expect(tom.getByRole('switch')).toHaveCount(0);
+    await tom.unroute(/action=chat_settings/);
+    await tom.getByRole('button', { name: 'Try again' }).click();
+    await expect(tom.getByRole('switch')).toHaveCount(3);
+  });
+});
+
+test('the other side sees how long messages stay', async ({ signIn, lea }) => {
+  const tom = await signIn(TOM);
+  await openSettings(tom, 'Messages');
+  await tom.getByRole('button', { name: 'lea: Off' }).click();
+  await tom.getByRole('radio', { name: '24 hours' }).click();
+  await expect(tom.getByRole('button', { name: 'lea: 24 hours' })).toBeVisible();
+
+  await lea.getByRole('button', { name: 'Close' }).click();
+  await openSettings(lea, 'Messages');
+  await expect(lea.getByRole('button', { name: 'tom: Off' })).toContainText(
+    'On their side: 24 hours',
+  );
+});
+
+test('a conversation is kept as a PDF that opens, until it is deleted', async ({ signIn }) => {
+  const tom = await signIn(TOM);
+  await openSettings(tom, 'Messages');
+  await tom.getByRole('button', { name: 'lea: Off' }).click();
+  const download = tom.waitForEvent('download');
+  await tom.getByRole('button', { name: 'Download the PDF' }).click();
+  const pdf = await readFile(await (await download).path(), 'latin1');
+  expect(pdf).toMatch(/^%PDF-.*%%EOF\s*$/s);
+
+  const viewer = tom.getByRole('dialog', { name: /^Vaylo_lea_\d+\.pdf$/ });
+  await expect(viewer).toBeVisible();
+  // The browser's own viewer has taken it.
+  await expect
+    .poll(() => tom.frames().some((frame) => frame.url().startsWith('chrome-extension:')))
+    .toBe(true);
+
+  // Back leads out of one layer after the other.
+  await tom.goBack();
+  await expect(viewer).toBeHidden();
+  await expect(tom.getByText('PDF saved: Vaylo_lea_')).toBeVisible();
+  await tom.getByRole('button', { name: /^Delete: Vaylo_lea_/ }).click();
+  await expect(tom.getByText('No PDF downloaded yet.')).toBeVisible();
+  await tom.goBack();
+  await expect(settings(tom)).toBeHidden();
+});
