@@ -1,8 +1,7 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
 import type { ContactRecord } from '../messaging/contactRecords';
@@ -12,7 +11,7 @@ import { ContentState } from '../ui/ContentState';
 import { openRoute } from '../ui/navigation/navigate';
 import type { TalkRoutes } from '../ui/navigation/routes';
 import { SearchField } from '../ui/SearchField';
-import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { makeStyles, type Theme } from '../ui/theme';
 import { MenuNav } from '../ui/topBar';
 import { VaySpinner } from '../ui/VaySpinner';
 import { AddContactSheet } from './add/AddContactSheet';
@@ -20,6 +19,7 @@ import { useContactRequest } from './add/useContactRequest';
 import { CircleTabs } from './CircleTabs';
 import { ContactActionsSheet } from './ContactActionsSheet';
 import { ContactRow } from './ContactRow';
+import { ContactsList } from './ContactsList';
 import { ALL_CIRCLES, filterContacts } from './contactFilter';
 import { FloatingButton } from './FloatingButton';
 import { InvitationPrompt } from './invitation/InvitationPrompt';
@@ -28,12 +28,14 @@ import { useInvitation } from './invitation/useInvitation';
 import { RequestCard } from './RequestCard';
 import { useContactActions } from './useContactActions';
 import { useContacts } from './useContacts';
+import { useRouteRequests } from './useRouteRequests';
 
+/** The last row scrolls clear of the floating buttons. */
+const ROOM_BELOW = 104;
 const NOTHING = { contacts: [], types: [], received: [], sent: [] };
 
 export function AllContactsScreen() {
   const styles = useAllContactsStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'AllContacts'>>();
@@ -75,7 +77,6 @@ export function AllContactsScreen() {
         />
       );
     if (!data) return <ContentState state="loading" />;
-    const shown = filterContacts(contacts, { circle, search });
     return (
       <>
         <View style={styles.search}>
@@ -88,7 +89,11 @@ export function AllContactsScreen() {
         <CircleTabs {...{ contacts, types }} selected={circle} onSelect={setCircle} />
         {/* On a small phone the keyboard and the requests would leave no room for what is found. */}
         {!search && received.length + sent.length > 0 && (
-          <ScrollView style={styles.requests} keyboardShouldPersistTaps="handled">
+          <ScrollView
+            style={styles.requests}
+            contentContainerStyle={styles.requestCards}
+            keyboardShouldPersistTaps="handled"
+          >
             <RequestCard
               title={t('screens.contacts.pendingTitle')}
               requests={received}
@@ -100,42 +105,27 @@ export function AllContactsScreen() {
           </ScrollView>
         )}
         <View style={styles.list}>
-          <FlashList
-            data={shown}
-            keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.rows}
-            refreshControl={
-              <RefreshControl
-                refreshing={isRefreshing}
-                onRefresh={refresh}
-                tintColor={theme.assets.colors.authBorder}
-                colors={[theme.assets.colors.authBorder]}
-              />
-            }
-            renderItem={({ item }) => (
+          <ContactsList
+            contacts={filterContacts(contacts, { circle, search })}
+            filter={`${circle} ${search}`}
+            renderContact={(contact) => (
               <ContactRow
-                contact={item}
+                contact={contact}
                 types={types}
                 onOpen={openConversation}
                 onActions={setActionsFor}
               />
             )}
-            ListEmptyComponent={
-              <ContentState
-                state="empty"
-                icon="people-outline"
-                title={t('screens.contacts.noContacts')}
-                text={t(
-                  search
-                    ? 'screens.contacts.noMatch'
-                    : circle === ALL_CIRCLES
-                      ? 'screens.contacts.emptyDesc'
-                      : 'screens.contacts.empty',
-                )}
-              />
-            }
+            emptyText={t(
+              search
+                ? 'screens.contacts.noMatch'
+                : circle === ALL_CIRCLES
+                  ? 'screens.contacts.emptyDesc'
+                  : 'screens.contacts.empty',
+            )}
+            roomBelow={ROOM_BELOW}
+            isRefreshing={isRefreshing}
+            onRefresh={refresh}
           />
         </View>
         <View style={[styles.floating, { bottom: bottom + 28 }]}>
@@ -196,32 +186,13 @@ export function AllContactsScreen() {
   );
 }
 
-type Requests = { openAddSheet: () => void; openInvitation: (token: string) => void };
-
-/** Does what the create menu or a link opened the screen for, once. */
-function useRouteRequests({ openAddSheet, openInvitation }: Requests) {
-  const isFocused = useIsFocused();
-  const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'AllContacts'>>();
-  const { openAddModal = false, inviteToken } =
-    (useRoute().params as TalkRoutes['AllContacts']) ?? {};
-  const serve = useEffectEvent(() => {
-    if (openAddModal) openAddSheet();
-    if (inviteToken) openInvitation(inviteToken);
-    navigation.setParams({ openAddModal: undefined, inviteToken: undefined });
-  });
-  const isAsked = isFocused && (openAddModal || !!inviteToken);
-  useEffect(() => {
-    if (isAsked) serve();
-  }, [isAsked]);
-}
-
 const createAllContactsStyles = ({ spacing }: Theme) =>
   StyleSheet.create({
     search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
     // However many requests wait, the contacts below stay within reach.
-    requests: { flexGrow: 0, flexShrink: 0, maxHeight: '38%' },
+    requests: { flexGrow: 0, flexShrink: 0, maxHeight: '38%', marginBottom: spacing.md },
+    requestCards: { gap: spacing.md },
     list: { flex: 1 },
-    rows: { paddingBottom: 80 + spacing.xl },
     floating: {
       position: 'absolute',
       alignSelf: 'center',

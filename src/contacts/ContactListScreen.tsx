@@ -1,8 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { FlashList } from '@shopify/flash-list';
 import { memo, useState } from 'react';
-import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
 import { ContactsApi } from '../messaging/api/ContactsApi';
 import type { CircleId, ContactRecord } from '../messaging/contactRecords';
@@ -17,13 +16,13 @@ import { SearchField } from '../ui/SearchField';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { MenuNav } from '../ui/topBar';
 import { useListLoad } from '../ui/useListLoad';
+import { ContactsList } from './ContactsList';
 import { filterContacts } from './contactFilter';
 import { PersonRow, PressableCard } from './PersonRow';
 
 /** The contacts of one circle, and whether they are there. */
 export function ContactListScreen() {
   const styles = useContactListStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'ContactList'>>();
   const { circleType, circleLabel } = useRoute<RouteProp<TalkRoutes, 'ContactList'>>().params;
@@ -67,33 +66,18 @@ export function ContactListScreen() {
             onChangeText={setSearch}
           />
         </View>
-        <FlashList
-          data={filterContacts(contacts, { search: search.trim() && search })}
-          keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.rows}
-          refreshControl={
-            <RefreshControl
-              refreshing={isRefreshing}
-              onRefresh={refresh}
-              tintColor={theme.colors.primary}
-              colors={[theme.colors.primary]}
-            />
+        <ContactsList
+          contacts={filterContacts(contacts, { search: search.trim() && search })}
+          filter={search}
+          renderContact={(contact) => <PresenceRow contact={contact} onOpen={openConversation} />}
+          emptyText={
+            search
+              ? t('screens.contacts.noMatch')
+              : t('screens.contacts.noContactsForCircle', { circle: circleLabel })
           }
-          renderItem={({ item }) => <PresenceRow contact={item} onOpen={openConversation} />}
-          ListEmptyComponent={
-            <ContentState
-              state="empty"
-              icon="people-outline"
-              title={t('screens.contacts.noContacts')}
-              text={
-                search
-                  ? t('screens.contacts.noMatch')
-                  : t('screens.contacts.noContactsForCircle', { circle: circleLabel })
-              }
-            />
-          }
+          roomBelow={FOOTER_HEIGHT + 16}
+          isRefreshing={isRefreshing}
+          onRefresh={refresh}
         />
       </>
     );
@@ -146,7 +130,6 @@ const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
 const createContactListStyles = ({ colors, spacing, fontSize }: Theme) =>
   StyleSheet.create({
     search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
-    rows: { paddingBottom: FOOTER_HEIGHT + spacing.lg },
     status: { color: colors.textSecondary, fontSize: fontSize.sm },
   });
 

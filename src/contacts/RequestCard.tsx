@@ -121,7 +121,6 @@ const createRequestCardStyles = ({
   StyleSheet.create({
     card: {
       marginHorizontal: spacing.lg,
-      marginBottom: spacing.md,
       padding: spacing.md,
       gap: spacing.md,
       borderRadius: borderRadius.xl,

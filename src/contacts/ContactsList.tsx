@@ -1,0 +1,69 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useRef } from 'react';
+import { RefreshControl } from 'react-native';
+import { useI18n } from '../i18n';
+import type { ContactRecord } from '../messaging/contactRecords';
+import { ContentState } from '../ui/ContentState';
+import { useTheme } from '../ui/theme';
+
+/** Filtered anew, the list shows its first rows, not those that were in view. */
+const FROM_THE_TOP = { disabled: true };
+
+type Props = {
+  contacts: readonly ContactRecord[];
+  /** What the contacts were chosen by; the list goes to its top when it changes. */
+  filter: string;
+  renderContact: (contact: ContactRecord) => ReactElement;
+  /** Why there is nobody. */
+  emptyText: string;
+  /** What lies over the list's end. */
+  roomBelow: number;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+};
+
+export function ContactsList({
+  contacts,
+  filter,
+  renderContact,
+  emptyText,
+  roomBelow,
+  isRefreshing,
+  onRefresh,
+}: Props) {
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  const list = useRef<FlashListRef<ContactRecord>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [filter]);
+  return (
+    <FlashList
+      ref={list}
+      data={contacts}
+      keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
+      renderItem={({ item }) => renderContact(item)}
+      maintainVisibleContentPosition={FROM_THE_TOP}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: roomBelow }}
+      refreshControl={
+        <RefreshControl
+          refreshing={isRefreshing}
+          onRefresh={onRefresh}
+          tintColor={theme.colors.primary}
+          colors={[theme.colors.primary]}
+        />
+      }
+      ListEmptyComponent={
+        <ContentState
+          state="empty"
+          icon="people-outline"
+          title={t('screens.contacts.noContacts')}
+          text={emptyText}
+        />
+      }
+    />
+  );
+}
