@@ -84,7 +84,15 @@ function Voice({ audioUrl, isMine = false, onLongPress }: Props) {
 const createAudioMessageStyles = ({ colors }: Theme) =>
   StyleSheet.create({
     row: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', padding: 8 },
-    bubble: { width: 240, maxWidth: '100%', borderRadius: 16, backgroundColor: colors.bgInput },
+    bubble: {
+      // Fills its line where the time of the message goes onto the next one.
+      flexGrow: 1,
+      flexShrink: 1,
+      width: 240,
+      maxWidth: 280,
+      borderRadius: 16,
+      backgroundColor: colors.bgInput,
+    },
     right: { alignSelf: 'flex-end' },
     mine: { backgroundColor: colors.primaryAlpha(0.2) },
     button: {
