@@ -25,8 +25,6 @@ export async function makeIcons() {
       .map((name) => `  | '${name}'`)
       .join('\n')};\n`,
   );
-  write('icons/font.ts', `export const iconFont: number = require('./icons.ttf');\n`);
-  write('icons/font.web.ts', `export const iconFont: number = require('./icons.woff2');\n`);
   write(
     'icons/glyphs.ts',
     `export const glyphs: Record<string, number> = ${JSON.stringify(glyphs, null, 1)};\n`,

@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LoginScreen } from '../../auth/login/LoginScreen';
 import { loadScreenTexts } from '../../i18n';
 import { lazyScreen } from '../../ui/lazyScreen';
+import { createStack } from '../../ui/navigation/createStack';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 
 const SignupScreen = lazyScreen(() => import('../../auth/signup/SignupScreen'), 'SignupScreen');
@@ -30,7 +30,7 @@ const FinalizeProfileScreen = lazyScreen(async () => {
   return screen;
 }, 'FinalizeProfileScreen');
 
-const Stack = createNativeStackNavigator<AuthRoutes>();
+const Stack = createStack<AuthRoutes>();
 
 /** What a signed-out person sees. */
 export function AuthStack() {

@@ -1,14 +1,14 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAuth } from '../../auth/AuthProvider';
 import { IncomingCallHandler } from '../../calls/IncomingCallHandler';
 import { NotificationsApi } from '../../profile/NotificationsApi';
+import { createStack } from '../../ui/navigation/createStack';
 import type { MainRoutes } from '../../ui/navigation/routes';
 import { UnreadSourceContext } from '../../ui/topBar';
 import { Reminders } from '../reminders/Reminders';
 import { AppTabs } from './AppTabs';
 import * as Screens from './mainScreens';
 
-const Stack = createNativeStackNavigator<MainRoutes>();
+const Stack = createStack<MainRoutes>();
 
 const MODAL = { presentation: 'modal' } as const;
 /** Closes only through its own controls or the back action, never by a swipe. */

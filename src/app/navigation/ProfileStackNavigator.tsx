@@ -1,9 +1,9 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ProfileScreen } from '../../profile/ProfileScreen';
+import { createStack } from '../../ui/navigation/createStack';
 import type { ProfileRoutes } from '../../ui/navigation/routes';
 import * as Screens from './profileScreens';
 
-const Stack = createNativeStackNavigator<ProfileRoutes>();
+const Stack = createStack<ProfileRoutes>();
 
 export function ProfileStackNavigator() {
   return (

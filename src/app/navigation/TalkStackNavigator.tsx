@@ -1,10 +1,10 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { TalkScreen } from '../../messaging/talk/TalkScreen';
+import { createStack } from '../../ui/navigation/createStack';
 import type { TalkRoutes } from '../../ui/navigation/routes';
 import * as Screens from './talkScreens';
 
-const Stack = createNativeStackNavigator<TalkRoutes>();
+const Stack = createStack<TalkRoutes>();
 
 /** Every screen draws its own header. */
 export function TalkStackNavigator() {
