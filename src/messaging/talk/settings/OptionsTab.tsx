@@ -3,6 +3,7 @@ import { useI18n } from '../../../i18n';
 import { SwitchRow } from '../../../ui/SwitchRow';
 import type { ChatSettings } from '../../chatRecords';
 import { isSwitchOn } from '../../chatSettings';
+import { stopTrollEffects } from '../../kit/trolls/TrollEffects';
 import { useTalkStyles } from '../talkStyles';
 
 export type SettingsTabProps = {
@@ -20,6 +21,11 @@ const OPTIONS = [
 export function OptionsTab({ settings, isSaving, onChange }: SettingsTabProps) {
   const shared = useTalkStyles();
   const { t } = useI18n();
+  const flip = (field: (typeof OPTIONS)[number][0], isOn: boolean) => {
+    // Whoever switches them off is most likely being teased right now.
+    if (field === 'option_troll_effects' && !isOn) stopTrollEffects();
+    onChange({ [field]: isOn ? 1 : 0 });
+  };
   return (
     <View style={shared.card}>
       {OPTIONS.map(([field, label], place) => (
@@ -27,7 +33,7 @@ export function OptionsTab({ settings, isSaving, onChange }: SettingsTabProps) {
           <SwitchRow
             label={t(label)}
             isOn={isSwitchOn(settings[field])}
-            onChange={(isOn) => onChange({ [field]: isOn ? 1 : 0 })}
+            onChange={(isOn) => flip(field, isOn)}
             disabled={isSaving}
           />
         </View>
