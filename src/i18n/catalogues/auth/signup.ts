@@ -121,7 +121,7 @@ export const signup = {
     'Username: 3-16 chars, letters, numbers, @, -',
     "Nom d'utilisateur : 3-16 caractères, lettres, chiffres, @, -",
     'Benutzername: 3-16 Zeichen, Buchstaben, Ziffern, @, -',
-    'Nome utente: 3-16 caratteri, lettere, numeri, @, -',
+    'Nome utente: 3-16 caratteri (lettere, numeri, @, -)',
     'Usuario: 3-16 car., letras, numeros, @, -',
   ],
   'errors.email_invalid': [

@@ -5,7 +5,7 @@ export const buyVayCoin = {
     'Buy Vay-Coins',
     'Acheter des Vay-Coins',
     'Vay-Coins kaufen',
-    'Acquista Vay-Coins',
+    'Acquista Vay-Coin',
     'Comprar Vay-Coins',
   ],
   subtitle: [
@@ -40,7 +40,7 @@ export const buyVayCoin = {
     'Vay-Coins can be used to purchase masks, backgrounds, and other premium content in the Visual Effects Shop.',
     "Avec les Vay-Coins, tu achètes des masques, des arrière-plans et d'autres contenus premium dans la boutique d'effets visuels.",
     'Mit Vay-Coins kaufst du Masken, Hintergründe und weitere Premium-Inhalte im Shop für visuelle Effekte.',
-    'Con i Vay-Coins puoi acquistare maschere, sfondi e altri contenuti premium nel negozio di effetti visivi.',
+    'Con i Vay-Coin puoi acquistare maschere, sfondi e altri contenuti premium nel negozio di effetti visivi.',
     'Con los Vay-Coins puedes comprar mascaras, fondos y otro contenido premium en la Tienda de Efectos Visuales.',
   ],
   empty: [
@@ -54,7 +54,7 @@ export const buyVayCoin = {
     'Upgrade your subscription to unlock more Vay-Coin packs',
     'Passe à un abonnement supérieur pour débloquer plus de packs de Vay-Coins',
     'Mit einem größeren Abo schaltest du weitere Vay-Coin-Pakete frei',
-    'Passa a un abbonamento superiore per sbloccare altri pacchetti di Vay-Coins',
+    'Passa a un abbonamento superiore per sbloccare altri pacchetti di Vay-Coin',
     'Mejora tu suscripcion para desbloquear mas paquetes de Vay-Coins',
   ],
   securePayments: [

@@ -270,7 +270,7 @@ export const calendar = {
     'Reminder error',
     'Échec du rappel',
     'Fehler bei der Erinnerung',
-    'Errore nel promemoria',
+    'Impossibile salvare il promemoria',
     'Error en el recordatorio',
   ],
   'reminders.toastTitle': ['Reminder', 'Rappel', 'Erinnerung', 'Promemoria', 'Recordatorio'],
@@ -469,7 +469,13 @@ export const calendar = {
     'Mese (YYYY-MM)',
     'Mes (YYYY-MM)',
   ],
-  'timesheet.empty': ['No hours', 'Aucune heure', 'Keine Stunden', 'Nessuna ora', 'Sin horas'],
+  'timesheet.empty': [
+    'No hours',
+    'Aucune heure',
+    'Keine Stunden',
+    'Nessuna ora registrata',
+    'Sin horas',
+  ],
   'timesheet.add': [
     'Add hours',
     'Ajouter des heures',
@@ -669,7 +675,7 @@ export const calendar = {
     'Reminder not possible',
     'Rappel impossible',
     'Erinnerung nicht möglich',
-    'Promemoria non possibile',
+    'Impossibile creare il promemoria',
     'Recordatorio no disponible',
   ],
   'dayNotes.reminderPastText': [

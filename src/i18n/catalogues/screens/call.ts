@@ -62,7 +62,7 @@ export const call = {
   mute: ['Mute', 'Couper micro', 'Stumm', 'Silenzia', 'Silenciar'],
   unmute: ['Unmute', 'Activer micro', 'Ton an', 'Attiva audio', 'Activar sonido'],
   cameraOn: ['Camera On', 'Activer caméra', 'Kamera an', 'Attiva video', 'Encender camara'],
-  cameraOff: ['Camera Off', 'Couper caméra', 'Kamera aus', 'Ferma video', 'Apagar camara'],
+  cameraOff: ['Camera Off', 'Couper caméra', 'Kamera aus', 'Disattiva video', 'Apagar camara'],
   speaker: ['Speaker', 'Haut-parleur', 'Lautsprecher', 'Vivavoce', 'Altavoz'],
   flip: ['Flip Camera', 'Retourner', 'Kamera drehen', 'Gira fotocamera', 'Voltear Camara'],
   initiating: [

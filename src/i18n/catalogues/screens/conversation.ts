@@ -41,7 +41,7 @@ export const conversation = {
     'The call has been closed.',
     "L'appel a été fermé.",
     'Teilnehmen ist nicht mehr möglich.',
-    'La chiamata è stata chiusa.',
+    'La chiamata è terminata.',
     'La llamada se ha cerrado.',
   ],
   'callInvite.fullTitle': ['Room full', 'Salle pleine', 'Raum voll', 'Sala piena', 'Sala llena'],

@@ -134,7 +134,7 @@ export const createGroup = {
     'Comparte tu comunidad y decide quién puede verla.',
   ],
   members: ['members', 'membres', 'Mitglieder', 'membri', 'miembros'],
-  openDiscoverable: ['Discoverable', 'Trouvable', 'Auffindbar', 'Individuabile', 'Descubrible'],
+  openDiscoverable: ['Discoverable', 'Trouvable', 'Auffindbar', 'Visibile', 'Descubrible'],
   identitySection: [
     'Group identity',
     'Identité du groupe',

@@ -146,14 +146,14 @@ export const createReal = {
     'You have created {{count}}/{{limit}} Reals this week. Upgrade your subscription for more.',
     'Tu as créé {{count}}/{{limit}} Reals cette semaine. Passe à un abonnement supérieur pour en créer plus.',
     'Du hast diese Woche {{count}}/{{limit}} Reals erstellt. Mit einem größeren Abo sind mehr möglich.',
-    'Hai creato {{count}}/{{limit}} Reals questa settimana. Passa a un abbonamento superiore per crearne di più.',
+    'Hai creato {{count}}/{{limit}} Reals questa settimana. Passa a un abbonamento superiore per crearne altri.',
     'Has creado {{count}}/{{limit}} Reals esta semana. Mejora tu suscripcion para mas.',
   ],
   'limitReached.upgradeBtn': [
     'Upgrade Subscription',
     'Voir les abonnements',
     'Abo upgraden',
-    'Migliora abbonamento',
+    'Cambia piano',
     'Mejorar suscripcion',
   ],
   'success.created': [

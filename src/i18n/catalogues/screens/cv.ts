@@ -910,7 +910,7 @@ export const cv = {
     'Sending the PDF… {{p}} %',
     'Envoi du PDF… {{p}} %',
     'PDF wird gesendet… {{p}} %',
-    'Invio del PDF… {{p}} %',
+    'Invio del PDF… {{p}}%',
     'Enviando el PDF… {{p}} %',
   ],
   'ai.baseAnalyzing': [
@@ -953,21 +953,21 @@ export const cv = {
     'You have {{n}} free AI use(s) left this month out of {{max}} (CV import, tailored CV, cover letter).',
     "Il te reste {{n}} utilisation(s) gratuite(s) de l'IA sur {{max}} ce mois-ci (import de CV, CV ciblé, lettre de motivation).",
     'Du kannst die KI diesen Monat noch {{n}} von {{max}} Mal kostenlos nutzen (Lebenslauf-Import, Lebenslauf nach Maß, Anschreiben).',
-    "Questo mese ti restano {{n}} usi gratuiti dell'IA su {{max}} (importazione del CV, CV mirato, lettera di presentazione).",
+    "Utilizzi gratuiti dell'IA rimasti questo mese: {{n}} su {{max}} (importazione del CV, CV mirato, lettera di presentazione).",
     'Te quedan {{n}} usos gratuitos de IA este mes de {{max}} (importar CV, CV adaptado, carta).',
   ],
   'ai.freeDone': [
     'You have used your {{max}} free AI uses this month. They come back on the 1st of next month.',
     "Tu as épuisé tes {{max}} utilisations gratuites de l'IA ce mois-ci. Elles reviennent le 1er du mois prochain.",
     'Du hast die KI diesen Monat schon {{max}} Mal kostenlos genutzt. Ab dem 1. des nächsten Monats geht es weiter.',
-    "Hai usato i tuoi {{max}} usi gratuiti dell'IA di questo mese. Tornano il 1° del mese prossimo.",
+    "Hai esaurito i {{max}} utilizzi gratuiti dell'IA di questo mese. Tornano il 1° del mese prossimo.",
     'Has usado tus {{max}} usos gratuitos de IA de este mes. Vuelven el día 1 del mes próximo.',
   ],
   'ai.freeEmail': [
     'Confirm your email address to get {{max}} free AI uses per month.',
     "Confirme ton adresse e-mail pour profiter de {{max}} utilisations gratuites de l'IA par mois.",
     'Bestätige deine E-Mail-Adresse, um die KI {{max}} Mal im Monat kostenlos zu nutzen.',
-    "Conferma il tuo indirizzo e-mail per avere {{max}} usi gratuiti dell'IA al mese.",
+    "Conferma il tuo indirizzo e-mail per avere {{max}} utilizzi gratuiti dell'IA al mese.",
     'Confirma tu dirección de correo para disfrutar de {{max}} usos gratuitos de IA al mes.',
   ],
   'ai.freeUpsell': [
@@ -988,7 +988,7 @@ export const cv = {
     'Your free AI uses for this month are finished. They come back on the 1st of next month.',
     "Tu as épuisé tes utilisations gratuites de l'IA ce mois-ci. Elles reviennent le 1er du mois prochain.",
     'Deine kostenlosen KI-Nutzungen für diesen Monat sind aufgebraucht. Ab dem 1. des nächsten Monats geht es weiter.',
-    "Hai esaurito gli usi gratuiti dell'IA di questo mese. Tornano il 1° del mese prossimo.",
+    "Hai esaurito gli utilizzi gratuiti dell'IA di questo mese. Tornano il 1° del mese prossimo.",
     'Has agotado tus usos gratuitos de IA de este mes. Vuelven el día 1 del mes próximo.',
   ],
   'ai.errFreeEmail': [

@@ -861,7 +861,13 @@ export const devis = {
   'items.yearly': ['Yearly', 'Annuel', 'Jährlich', 'Annuale', 'Anual'],
   'items.description': ['Description', 'Description', 'Beschreibung', 'Descrizione', 'Descripción'],
   'items.qty': ['Qty', 'Qté', 'Menge', 'Q.tà', 'Cant.'],
-  'items.unitPrice': ['Price excl. VAT', 'Prix HT', 'Preis netto', 'Prezzo netto', 'Precio neto'],
+  'items.unitPrice': [
+    'Price excl. VAT',
+    'Prix HT',
+    'Preis netto',
+    'Prezzo IVA escl.',
+    'Precio neto',
+  ],
   'items.commitment': ['Commitment', 'Engagement', 'Laufzeit', 'Vincolo', 'Permanencia'],
   'items.none': ['None', 'Aucun', 'Keine', 'Nessuno', 'Ninguna'],
   'items.months': ['months', 'mois', 'Monate', 'mesi', 'meses'],
@@ -870,7 +876,7 @@ export const devis = {
     'Add a line',
     'Ajouter une ligne',
     'Position hinzufügen',
-    'Aggiungi una riga',
+    'Aggiungi riga',
     'Añadir una línea',
   ],
   'items.hybridHint': [
@@ -898,7 +904,7 @@ export const devis = {
     'Add a slot',
     'Ajouter un créneau',
     'Termin hinzufügen',
-    'Aggiungi una fascia',
+    'Aggiungi fascia',
     'Añadir una franja',
   ],
   'slots.label': [
@@ -929,7 +935,7 @@ export const devis = {
     'Scegli la data',
     'Elegir la fecha',
   ],
-  'totals.ht': ['Subtotal', 'Total HT', 'Gesamt netto', 'Totale netto', 'Total neto'],
+  'totals.ht': ['Subtotal', 'Total HT', 'Gesamt netto', 'Imponibile', 'Total neto'],
   'totals.ttc': [
     'Total (incl. VAT)',
     'Total TTC',
@@ -1432,7 +1438,7 @@ export const devis = {
     'Request manual verification',
     'Demander une vérification manuelle',
     'Manuelle Prüfung anfordern',
-    'Richiedi una verifica manuale',
+    'Verifica manuale',
     'Solicitar verificación manual',
   ],
   'cv.pendingSent': [
@@ -1489,7 +1495,7 @@ export const devis = {
     'Submit for verification',
     'Envoyer pour vérification',
     'Zur Prüfung senden',
-    'Invia per la verifica',
+    'Invia documenti',
     'Enviar para verificar',
   ],
   'cv.docsSent': [

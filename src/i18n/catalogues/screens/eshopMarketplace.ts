@@ -13,7 +13,7 @@ export const eshopMarketplace = {
     'Manage my shop',
     'Gérer ma boutique',
     'Meinen Shop verwalten',
-    'Gestisci il mio negozio',
+    'Gestisci negozio',
     'Gestionar mi tienda',
   ],
   search: [

@@ -39,7 +39,7 @@ export const finalizeProfile = {
     'Invalid birth date or under 18.',
     'Date de naissance invalide ou moins de 18 ans.',
     'Geburtsdatum ungültig oder unter 18 Jahre.',
-    'Data di nascita non valida o meno di 18 anni.',
+    'Data di nascita non valida o età inferiore a 18 anni.',
     'Fecha de nacimiento invalida o menor de 18.',
   ],
   'countries.albania': [
@@ -1058,7 +1058,7 @@ export const finalizeProfile = {
     'Other country',
     'Autre pays',
     'Anderes Land',
-    'Altro paese',
+    'Altro Paese',
     'Otro pais',
   ],
   'fields.otherProfession': [

@@ -278,7 +278,7 @@ export const jobs = {
     'Yes, I found a job',
     "Oui, j'ai trouvé",
     'Ja, Job gefunden',
-    'Sì, ho trovato',
+    "Sì, l'ho trovato",
     'Sí, ya tengo empleo',
   ],
   offer: ['Job offer', "Offre d'emploi", 'Stellenangebot', 'Offerta di lavoro', 'Oferta de empleo'],
@@ -600,7 +600,7 @@ export const jobs = {
     '{{n}} favourite offer(s)',
     '{{n}} offre(s) favorite(s)',
     '{{n}} Favorit(en)',
-    '{{n}} offerta/e preferita/e',
+    'Offerte preferite: {{n}}',
     '{{n}} oferta(s) favorita(s)',
   ],
   favEmpty: [

@@ -61,7 +61,7 @@ export const paypalPayment = {
     'Vay-Coins Added',
     'Vay-Coins ajoutés',
     'Vay-Coins gutgeschrieben',
-    'Vay-Coins aggiunti',
+    'Vay-Coin aggiunti',
     'Vay-Coins anadidos',
   ],
   newBalance: ['New balance', 'Nouveau solde', 'Neues Guthaben', 'Nuovo saldo', 'Nuevo saldo'],

@@ -90,7 +90,7 @@ export const profile = {
     'Let someone scan this code to become contacts right away.',
     'Fais scanner ce code pour devenir contacts tout de suite.',
     'Lass diesen Code scannen, und ihr seid sofort verbunden.',
-    'Fai scansionare questo codice per diventare subito contatti.',
+    'Fai scansionare questo codice per aggiungervi subito ai contatti.',
     'Deja que escaneen este codigo para ser contactos al instante.',
   ],
   instantContactErrorTitle: [
@@ -213,7 +213,7 @@ export const profile = {
     'Your affiliation QR has its new look.',
     'Ton QR de parrainage a son nouveau look.',
     'Dein Empfehlungs-QR hat seinen neuen Look.',
-    'Il tuo QR di affiliazione ha il suo nuovo look.',
+    'Il tuo QR di affiliazione ha un nuovo look.',
     'Tu QR de afiliación ya tiene su nuevo aspecto.',
   ],
   'qrStudio.errorTitle': ['Error', 'Erreur', 'Fehler', 'Errore', 'Error'],

@@ -135,7 +135,7 @@ export const store = {
     'Vay-coin price',
     'Prix en Vay-Coins',
     'Preis in Vay-Coins',
-    'Prezzo in Vay-Coins',
+    'Prezzo in Vay-Coin',
     'Precio Vay-coin',
   ],
   'productDetail.priceEur': [
@@ -164,7 +164,7 @@ export const store = {
     'Buy Vay-coin',
     'Acheter des Vay-Coins',
     'Vay-Coins kaufen',
-    'Acquista Vay-Coins',
+    'Acquista Vay-Coin',
     'Comprar Vay-coin',
   ],
   'productDetail.alreadyOwned': [

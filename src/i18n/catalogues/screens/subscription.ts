@@ -34,7 +34,7 @@ export const subscription = {
     'Upgrade Now',
     'Choisir ce forfait',
     'Jetzt upgraden',
-    'Passa a questo piano',
+    'Scegli piano',
     'Mejorar ahora',
   ],
   'faq.title': [

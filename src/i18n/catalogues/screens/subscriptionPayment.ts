@@ -5,7 +5,7 @@ export const subscriptionPayment = {
     'Invalid VAT number (country prefix required, e.g. IT…)',
     'Numéro de TVA invalide (préfixe du pays requis, p. ex. IT…)',
     'Ungültige USt-IdNr. (Länderkürzel erforderlich, z. B. IT…)',
-    'Partita IVA non valida (serve il prefisso del paese, es. IT…)',
+    'Partita IVA non valida (serve il prefisso del Paese, es. IT…)',
     'Número de IVA no válido (se requiere el prefijo del país, p. ej. IT…)',
   ],
   errVatInvalid: [
@@ -49,7 +49,7 @@ export const subscriptionPayment = {
     'Business (VAT)',
     'Entreprise (TVA)',
     'Unternehmen (MwSt.)',
-    'Azienda (IVA)',
+    'Azienda (P. IVA)',
     'Empresa (IVA)',
   ],
   continue: ['Continue', 'Continuer', 'Weiter', 'Continua', 'Continuar'],

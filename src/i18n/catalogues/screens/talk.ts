@@ -152,7 +152,7 @@ export const talk = {
     'Full details in the Terms, section “Message retention”.',
     'Tous les détails dans les CGU, section « Conservation des messages ».',
     'Alle Details in den Nutzungsbedingungen, Abschnitt „Aufbewahrung von Nachrichten“.',
-    "Tutti i dettagli nei Termini d'uso, sezione «Conservazione dei messaggi».",
+    'Tutti i dettagli nei Termini di servizio, sezione «Conservazione dei messaggi».',
     'Detalle completo en las CGU, sección «Conservación de los mensajes».',
   ],
   'settingsPanel.messages.sideNote': [
@@ -266,7 +266,7 @@ export const talk = {
     'Nothing on this device can show PDFs. The file is in your downloads.',
     'Rien sur cet appareil ne peut afficher les PDF. Le fichier est dans tes téléchargements.',
     'Auf diesem Gerät kann nichts PDFs anzeigen. Die Datei liegt in deinen Downloads.',
-    'Niente su questo dispositivo può mostrare i PDF. Il file è nei tuoi download.',
+    'Nessuna app su questo dispositivo può aprire i PDF. Il file è nei tuoi download.',
     'Nada en este dispositivo puede mostrar los PDF. El archivo está en tus descargas.',
   ],
   'settingsPanel.messages.signedNote': [

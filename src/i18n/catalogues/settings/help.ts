@@ -133,7 +133,7 @@ export const help = {
     "Vay-Coins are Vaylo's own currency. You buy them with PayPal and spend them in the app, for example on effects, event tickets and donations.",
     "Les Vay-Coins sont la monnaie de Vaylo. Tu les achètes avec PayPal et tu les dépenses dans l'app, par exemple pour des effets, des billets d'événement ou des dons.",
     'Vay-Coins sind die Währung von Vaylo. Du kaufst sie mit PayPal und gibst sie in der App aus, zum Beispiel für Effekte, Event-Tickets und Spenden.',
-    "I Vay-Coin sono la valuta di Vaylo. Li acquisti con PayPal e li usi nell'app, ad esempio per effetti, biglietti di eventi e donazioni.",
+    "I Vay-Coin sono la valuta di Vaylo. Li acquisti con PayPal e li usi nell'app, ad esempio per effetti, ticket di eventi e donazioni.",
     'Los Vay-Coins son la moneda de Vaylo. Los compras con PayPal y los gastas en la app, por ejemplo en efectos, tickets de eventos y donaciones.',
   ],
   'faq.q3': [

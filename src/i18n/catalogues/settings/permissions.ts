@@ -51,7 +51,7 @@ export const permissions = {
     'If you denied a permission before, you can allow it again in the system settings.',
     'Si tu as déjà refusé un accès, tu peux le réautoriser dans les paramètres système.',
     'Einen früher abgelehnten Zugriff kannst du in den Systemeinstellungen wieder erlauben.',
-    'Se in passato hai negato un accesso, puoi autorizzarlo di nuovo nelle impostazioni di sistema.',
+    "Se in passato hai negato un'autorizzazione, puoi concederla dalle impostazioni di sistema.",
     'Si antes denegaste un acceso, puedes volver a autorizarlo en los ajustes del sistema.',
   ],
   notifications: [

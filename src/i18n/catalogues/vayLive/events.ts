@@ -79,7 +79,7 @@ export const events = {
     'No has comprado ningún ticket.',
   ],
   'tickets.invoice': ['Invoice', 'Facture', 'Rechnung', 'Fattura', 'Factura'],
-  'tickets.billet': ['Ticket', 'Billet', 'Ticket', 'Billet', 'Ticket'],
+  'tickets.billet': ['Ticket', 'Billet', 'Ticket', 'Ticket', 'Ticket'],
   'tickets.refunded': [
     'Refunded {{amount}}',
     'Remboursé {{amount}}',
@@ -91,7 +91,7 @@ export const events = {
     'Refund pending — set your PayPal email in your profile',
     'Remboursement en attente — ajoute ton e-mail PayPal dans ton profil',
     'Erstattung ausstehend — trage deine PayPal-E-Mail im Profil ein',
-    'Rimborso in attesa — inserisci la tua email PayPal nel profilo',
+    'Rimborso in attesa — inserisci la tua e-mail PayPal nel profilo',
     'Reembolso pendiente — añade tu email de PayPal en tu perfil',
   ],
   'tickets.pdfError': [

@@ -28,7 +28,7 @@ export const feed = {
     'Event live: a ticket is required. Buy it in the Events section (Vay-Coin).',
     "Live réservé aux détenteurs d'un billet. Achète le tien dans la rubrique Événements (Vay-Coin).",
     'Für dieses Live-Event brauchst du ein Ticket. Du bekommst es im Bereich Events (Vay-Coin).',
-    'Diretta-evento: serve un ticket. Compralo nella sezione Eventi (Vay-Coin).',
+    'Questa diretta è un evento: serve un ticket. Compralo nella sezione Eventi (Vay-Coin).',
     'Directo-evento: se requiere un ticket. Cómpralo en la sección Eventos (Vay-Coin).',
   ],
 } satisfies Section;
