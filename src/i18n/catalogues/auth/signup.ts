@@ -120,7 +120,7 @@ export const signup = {
   'errors.username_invalid': [
     'Username: 3-16 chars, letters, numbers, @, -',
     "Nom d'utilisateur : 3-16 caractères, lettres, chiffres, @, -",
-    'Benutzername: 3-16 Zeichen, Buchstaben, Ziffern, @, -',
+    'Benutzername: 3–16 Zeichen, Buchstaben, Ziffern, @, -',
     'Nome utente: 3-16 caratteri (lettere, numeri, @, -)',
     'Usuario: 3-16 car., letras, numeros, @, -',
   ],

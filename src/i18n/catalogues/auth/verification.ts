@@ -11,7 +11,7 @@ export const verification = {
   subtitle: [
     'A code was sent to',
     'Un code a été envoyé à',
-    'Wir haben einen Code gesendet an',
+    'Code gesendet an',
     'Abbiamo inviato un codice a',
     'Se envio un codigo a',
   ],

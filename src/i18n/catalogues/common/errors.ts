@@ -11,7 +11,7 @@ export const errors = {
   required: [
     'This field is required.',
     'Ce champ est obligatoire.',
-    'Dieses Feld ist erforderlich.',
+    'Bitte fülle dieses Feld aus.',
     'Questo campo è obbligatorio.',
     'Este campo es obligatorio.',
   ],

@@ -104,5 +104,5 @@ export const labels = {
   record: ['Record', 'Enregistrer', 'Aufnehmen', 'Registra', 'Grabar'],
   finish: ['Finish', 'Terminer', 'Beenden', 'Termina', 'Terminar'],
   play: ['Play', 'Lire', 'Abspielen', 'Riproduci', 'Reproducir'],
-  pause: ['Pause', 'Pause', 'Pause', 'Pausa', 'Pausa'],
+  pause: ['Pause', 'Pause', 'Pausieren', 'Pausa', 'Pausa'],
 } satisfies Section;

@@ -34,7 +34,7 @@ export const addDevice = {
   permTitle: [
     'Allow the camera to scan the QR',
     'Autorise la caméra pour scanner le QR',
-    'Erlaube die Kamera, um den QR-Code zu scannen',
+    'Erlaube den Kamerazugriff, um den QR-Code zu scannen',
     "Consenti l'uso della fotocamera per scansionare il QR",
     'Permite la cámara para escanear el QR',
   ],
@@ -76,7 +76,7 @@ export const addDevice = {
   errAuth: [
     'Session expired: sign in again.',
     'Session expirée : reconnecte-toi.',
-    'Sitzung abgelaufen: Melde dich neu an.',
+    'Sitzung abgelaufen: Melde dich erneut an.',
     'Sessione scaduta: accedi di nuovo.',
     'Sesión caducada: inicia sesión de nuevo.',
   ],
@@ -97,7 +97,7 @@ export const addDevice = {
   errNet: [
     'Network error. Try again.',
     'Erreur réseau. Réessaie.',
-    'Netzwerkfehler. Versuch es noch einmal.',
+    'Netzwerkfehler. Versuche es erneut.',
     'Errore di rete. Riprova.',
     'Error de red. Inténtalo de nuevo.',
   ],

@@ -465,7 +465,7 @@ export const calendar = {
   'timesheet.month': [
     'Month (YYYY-MM)',
     'Mois (YYYY-MM)',
-    'Monat (YYYY-MM)',
+    'Monat (JJJJ-MM)',
     'Mese (YYYY-MM)',
     'Mes (YYYY-MM)',
   ],
@@ -509,7 +509,7 @@ export const calendar = {
   'timesheet.export': [
     'Download monthly timesheet',
     'Télécharger le relevé du mois',
-    'Stundenzettel herunterladen',
+    'Stundenzettel als PDF',
     'Scarica il foglio del mese',
     'Descargar la hoja del mes',
   ],
@@ -681,7 +681,7 @@ export const calendar = {
   'dayNotes.reminderPastText': [
     'All notes of this day are already in the past (the reminder fires 30 min before the note).',
     'Toutes les notes de ce jour sont déjà passées (le rappel arrive 30 min avant la note).',
-    'Alle Notizen dieses Tages liegen schon in der Vergangenheit (die Erinnerung kommt 30 min vor der Notiz).',
+    'Alle Notizen dieses Tages liegen schon in der Vergangenheit (die Erinnerung kommt 30 Minuten vor der Notiz).',
     'Tutte le note di questo giorno sono già passate (il promemoria arriva 30 min prima della nota).',
     'Todas las notas de este día ya han pasado (el aviso llega 30 min antes de la nota).',
   ],

@@ -1,7 +1,7 @@
 import type { Section } from '../section';
 
 export const call = {
-  callOn: ['Call on', 'Appeler sur', 'Anrufen auf', 'Chiama su', 'Llamar en'],
+  callOn: ['Call on', 'Appeler sur', 'Welches Gerät anrufen?', 'Chiama su', 'Llamar en'],
   deviceAll: [
     'All my devices',
     'Tous mes appareils',
@@ -12,7 +12,7 @@ export const call = {
   escalated: [
     'No answer, trying',
     'Pas de réponse, essai sur',
-    'Keine Antwort, Versuch auf',
+    'Keine Antwort, neuer Versuch über',
     'Nessuna risposta, provo su',
     'Sin respuesta, probando en',
   ],
@@ -49,7 +49,13 @@ export const call = {
     'Chiamata audio in arrivo...',
     'Llamada de audio entrante...',
   ],
-  connecting: ['Connecting...', 'Connexion...', 'Verbinden...', 'Connessione...', 'Conectando...'],
+  connecting: [
+    'Connecting...',
+    'Connexion...',
+    'Wird verbunden...',
+    'Connessione...',
+    'Conectando...',
+  ],
   ended: [
     'Call ended',
     'Appel terminé',
@@ -76,7 +82,7 @@ export const call = {
   reconnecting: [
     'Reconnecting...',
     'Reconnexion...',
-    'Neu verbinden...',
+    'Wird neu verbunden...',
     'Riconnessione...',
     'Reconectando...',
   ],

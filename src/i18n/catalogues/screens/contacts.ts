@@ -144,7 +144,7 @@ export const contacts = {
   qrPermission: [
     'Allow camera to scan QR',
     'Autorise la caméra pour scanner le QR code',
-    'Erlaube die Kamera, um den QR-Code zu scannen',
+    'Erlaube den Kamerazugriff, um den QR-Code zu scannen',
     "Consenti l'uso della fotocamera per scansionare il QR",
     'Permite la camara para escanear el QR',
   ],

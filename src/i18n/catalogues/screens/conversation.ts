@@ -69,7 +69,7 @@ export const conversation = {
   'callInvite.errorMsg': [
     'Could not join the call. Please try again.',
     "La connexion à l'appel a échoué. Réessaie.",
-    'Die Verbindung zum Anruf ist fehlgeschlagen. Versuch es noch einmal.',
+    'Die Verbindung zum Anruf ist fehlgeschlagen. Versuche es erneut.',
     'Collegamento alla chiamata non riuscito. Riprova.',
     'No se ha podido entrar en la llamada. Inténtalo de nuevo.',
   ],

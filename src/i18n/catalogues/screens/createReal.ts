@@ -180,7 +180,7 @@ export const createReal = {
   'errors.submitFailed': [
     'Failed to create Real. Please try again.',
     'Impossible de créer le Real. Réessaie.',
-    'Real konnte nicht erstellt werden. Bitte versuche es erneut.',
+    'Real konnte nicht erstellt werden. Versuche es erneut.',
     'Impossibile creare il Real. Riprova.',
     'No se pudo crear el Real. Intentalo de nuevo.',
   ],

@@ -40,7 +40,7 @@ export const cv = {
   headlinePlaceholder: [
     'Add a headline (e.g. Drywall installer · 8 years)',
     'Ajoute un titre (ex. Plaquiste · 8 ans)',
-    'Füge einen Titel hinzu (z. B. Trockenbauer · 8 Jahre)',
+    'Füge eine Überschrift hinzu (z. B. Trockenbauer · 8 Jahre)',
     'Aggiungi un titolo (es. Cartongessista · 8 anni)',
     'Añade un titular (p. ej. Pladurista · 8 años)',
   ],
@@ -101,7 +101,7 @@ export const cv = {
   'exp.titleRequired': [
     'Job title is required.',
     'Le poste est obligatoire.',
-    'Die Position ist erforderlich.',
+    'Gib deine Position an.',
     'Il ruolo è obbligatorio.',
     'El puesto es obligatorio.',
   ],
@@ -170,7 +170,7 @@ export const cv = {
   'lang.nameRequired': [
     'Language name is required.',
     'Le nom de la langue est obligatoire.',
-    'Der Name der Sprache ist erforderlich.',
+    'Gib den Namen der Sprache an.',
     'Il nome della lingua è obbligatorio.',
     'El nombre del idioma es obligatorio.',
   ],
@@ -284,7 +284,7 @@ export const cv = {
     'Transporte público',
   ],
   'pres.title': ['Presentation', 'Présentation', 'Kurzprofil', 'Presentazione', 'Presentación'],
-  'pres.headline': ['Headline', 'Titre', 'Titel', 'Titolo', 'Titular'],
+  'pres.headline': ['Headline', 'Titre', 'Überschrift', 'Titolo', 'Titular'],
   'pres.summary': ['About me', 'À propos de moi', 'Über mich', 'Su di me', 'Sobre mí'],
   'pres.summaryPlaceholder': [
     'Who you are, what you do, what you are looking for…',
@@ -447,7 +447,7 @@ export const cv = {
   'edu.titleRequired': [
     'Title is required.',
     "L'intitulé est obligatoire.",
-    'Die Bezeichnung ist erforderlich.',
+    'Gib eine Bezeichnung an.',
     'Il titolo è obbligatorio.',
     'El título es obligatorio.',
   ],
@@ -556,7 +556,7 @@ export const cv = {
   'ai.merge': [
     'Add to my profile',
     'Ajouter à mon profil',
-    'Zum Profil hinzufügen',
+    'Profil ergänzen',
     'Aggiungi al mio profilo',
     'Añadir a mi perfil',
   ],
@@ -570,7 +570,7 @@ export const cv = {
   'ai.apply': [
     'Confirm and save',
     'Confirmer et enregistrer',
-    'Bestätigen und speichern',
+    'Bestätigen',
     'Conferma e salva',
     'Confirmar y guardar',
   ],
@@ -654,7 +654,7 @@ export const cv = {
     'Lingua del documento',
     'Idioma del documento',
   ],
-  'ai.tone': ['Tone', 'Ton', 'Ton', 'Tono', 'Tono'],
+  'ai.tone': ['Tone', 'Ton', 'Tonfall', 'Tono', 'Tono'],
   'ai.tones.professional': [
     'Professional',
     'Professionnel',
@@ -888,14 +888,14 @@ export const cv = {
   'ai.attachBaseLetter': [
     'Attach my existing letter (PDF)',
     'Joindre ma lettre existante (PDF)',
-    'Mein Anschreiben anhängen (PDF)',
+    'Anschreiben anhängen (PDF)',
     'Allega la mia lettera (PDF)',
     'Adjuntar mi carta (PDF)',
   ],
   'ai.attachBaseCv': [
     'Attach my current CV (PDF)',
     'Joindre mon CV actuel (PDF)',
-    'Meinen Lebenslauf anhängen (PDF)',
+    'Lebenslauf anhängen (PDF)',
     'Allega il mio CV attuale (PDF)',
     'Adjuntar mi CV actual (PDF)',
   ],
@@ -924,7 +924,7 @@ export const cv = {
   'ai.baseAgentFallback': [
     'I read your document and I will use it as the base. Tell me what you want me to change or improve, then press Generate.',
     "J'ai lu ton document et je vais m'en servir de base. Dis-moi ce que tu veux changer ou améliorer, puis appuie sur Générer.",
-    'Ich habe dein Dokument gelesen und nehme es als Grundlage. Sag mir, was ich ändern oder verbessern soll, und tippe dann auf Erstellen.',
+    'Ich habe dein Dokument gelesen und nehme es als Grundlage. Sag mir, was ich ändern oder verbessern soll, und tippe dann auf „Erstellen“.',
     'Ho letto il tuo documento e lo userò come base. Dimmi cosa vuoi cambiare o migliorare, poi premi Genera.',
     'He leído tu documento y lo usaré como base. Dime qué quieres que cambie o mejore y luego pulsa Generar.',
   ],
@@ -1045,14 +1045,14 @@ export const cv = {
   'ai.errTrialDaily': [
     'Trial period: 1 AI request per day. Come back tomorrow, or subscribe to continue without waiting.',
     "Période d'essai : 1 demande à l'IA par jour. Reviens demain ou abonne-toi pour continuer sans attendre.",
-    'Testphase: 1 KI-Anfrage pro Tag. Komm morgen wieder oder schließ ein Abo ab, um ohne Warten weiterzumachen.',
+    'Testphase: 1 KI-Anfrage pro Tag. Komm morgen wieder oder schließ ein Abo ab, um sofort weiterzumachen.',
     "Periodo di prova: 1 richiesta all'IA al giorno. Torna domani o abbonati per continuare senza aspettare.",
     'Periodo de prueba: 1 petición a la IA al día. Vuelve mañana o suscríbete para continuar sin esperar.',
   ],
   downloadCvPdf: [
     'Download my CV (PDF)',
     'Télécharger mon CV (PDF)',
-    'Lebenslauf herunterladen (PDF)',
+    'Lebenslauf als PDF',
     'Scarica il mio CV (PDF)',
     'Descargar mi CV (PDF)',
   ],

@@ -12,7 +12,7 @@ export const eshopMarketplace = {
   myStore: [
     'Manage my shop',
     'Gérer ma boutique',
-    'Meinen Shop verwalten',
+    'Shop verwalten',
     'Gestisci negozio',
     'Gestionar mi tienda',
   ],

@@ -31,7 +31,7 @@ export const finalizeProfile = {
   'errors.submitFailed': [
     'Unable to save. Please try again.',
     'Enregistrement impossible. Réessaie.',
-    'Speichern nicht möglich. Bitte versuche es erneut.',
+    'Speichern nicht möglich. Versuche es erneut.',
     'Salvataggio non riuscito. Riprova.',
     'No se pudo guardar. Intente de nuevo.',
   ],
@@ -734,7 +734,7 @@ export const finalizeProfile = {
   'fields.profession.options.aiAnalyst': [
     'Artificial intelligence analyst',
     'Analyste en intelligence artificielle',
-    'Analyst für künstliche Intelligenz',
+    'KI-Analyst',
     'Analista di intelligenza artificiale',
     'Analista de inteligencia artificial',
   ],

@@ -126,7 +126,7 @@ export const jobs = {
   townHint: [
     'Type the postcode, choose the km, then pick the town in the list',
     'Saisis le code postal, choisis les km, puis sélectionne la commune dans la liste',
-    'Gib die Postleitzahl ein, wähle die km und dann den Ort aus der Liste',
+    'Gib die Postleitzahl ein, wähle den Umkreis und dann den Ort aus der Liste',
     "Inserisci il CAP, scegli i km, poi il comune nell'elenco",
     'Introduce el código postal, elige los km y luego el municipio en la lista',
   ],
@@ -178,7 +178,7 @@ export const jobs = {
   importCv: [
     'Import from my CV',
     'Importer depuis mon CV',
-    'Aus Lebenslauf übernehmen',
+    'Lebenslauf nutzen',
     'Importa dal mio CV',
     'Importar desde mi CV',
   ],
@@ -192,14 +192,14 @@ export const jobs = {
   cvNotConfigured: [
     'Set up your CV to get keyword suggestions and one-tap import.',
     'Configure ton CV pour recevoir des suggestions de mots-clés et les importer en un geste.',
-    'Richte deinen Lebenslauf ein, um Stichwörter vorgeschlagen zu bekommen und sie mit einem Tippen zu übernehmen.',
+    'Richte deinen Lebenslauf ein: Dann bekommst du Stichwörter vorgeschlagen und übernimmst sie mit einem Fingertipp.',
     'Configura il tuo CV per ricevere parole chiave suggerite e importarle con un tocco.',
     'Configura tu CV para recibir sugerencias de palabras clave e importarlas con un toque.',
   ],
   cvConfigureBtn: [
     'Set up my CV',
     'Configurer mon CV',
-    'Lebenslauf einrichten',
+    'Jetzt einrichten',
     'Configura il mio CV',
     'Configurar mi CV',
   ],
@@ -256,7 +256,7 @@ export const jobs = {
   savePrefs: [
     'Save and search',
     'Enregistrer et chercher',
-    'Speichern und suchen',
+    'Speichern & suchen',
     'Salva e cerca',
     'Guardar y buscar',
   ],
@@ -294,7 +294,7 @@ export const jobs = {
   applyWithAgent: [
     'Apply with the agent',
     "Postuler avec l'agent",
-    'Mit dem Agenten bewerben',
+    'Mit KI bewerben',
     "Candidati con l'agente",
     'Postular con el agente',
   ],
@@ -308,7 +308,7 @@ export const jobs = {
   openSource: [
     'See the offer and apply on France Travail',
     "Voir l'offre et postuler sur France Travail",
-    'Stelle ansehen und bei France Travail bewerben',
+    'Bei France Travail bewerben',
     "Vedi l'offerta e candidati su France Travail",
     'Ver la oferta y postular en France Travail',
   ],
@@ -345,7 +345,7 @@ export const jobs = {
   offerAgentFallback: [
     'I read the offer. Tell me what you want me to emphasise, then press Generate.',
     "J'ai lu l'offre. Dis-moi ce que je dois mettre en avant, puis appuie sur Générer.",
-    'Ich habe das Stellenangebot gelesen. Sag mir, was ich betonen soll, und tippe dann auf Erstellen.',
+    'Ich habe das Stellenangebot gelesen. Sag mir, was ich betonen soll, und tippe dann auf „Erstellen“.',
     "Ho letto l'offerta. Dimmi cosa vuoi mettere in risalto, poi premi Genera.",
     'He leído la oferta. Dime qué quieres que destaque y luego pulsa Generar.',
   ],
@@ -388,7 +388,7 @@ export const jobs = {
   useMyAddress: [
     'Use my address',
     'Utiliser mon adresse',
-    'Meine Adresse nutzen',
+    'Adresse übernehmen',
     'Usa il mio indirizzo',
     'Usar mi dirección',
   ],
@@ -435,11 +435,11 @@ export const jobs = {
   costEstimated: [
     'straight-line estimate — click the offer for the real route',
     "estimation à vol d'oiseau — ouvre l'offre pour le trajet réel",
-    'Schätzung nach Luftlinie — öffne die Stelle für die echte Route',
+    'Schätzung nach Luftlinie — öffne die Stelle für die tatsächliche Route',
     "stima in linea d'aria — apri l'offerta per il tragitto reale",
     'estimación en línea recta — abre la oferta para ver el trayecto real',
   ],
-  costRoute: ['real route', 'trajet réel', 'echte Route', 'tragitto reale', 'trayecto real'],
+  costRoute: ['real route', 'trajet réel', 'tatsächliche Route', 'tragitto reale', 'trayecto real'],
   fuelAuto: ["Today's price", 'Prix du jour', 'Tagespreis', 'Prezzo di oggi', 'Precio de hoy'],
   fuelAutoInfo: [
     '{{n}} stations within {{km}} km · updated {{d}}',

@@ -116,7 +116,7 @@ export const liveStream = {
     'Connessione alle piattaforme...',
     'Conectando a las plataformas...',
   ],
-  connecting: ['Connecting to', 'Connexion à', 'Verbinden mit', 'Connessione a', 'Conectando a'],
+  connecting: ['Connecting to', 'Connexion à', 'Verbindung zu', 'Connessione a', 'Conectando a'],
   noConnectionsEstablished: [
     'Failed to connect to any platform',
     "Aucune plateforme n'a pu être connectée",

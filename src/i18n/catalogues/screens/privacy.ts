@@ -38,7 +38,7 @@ export const privacy = {
   'fields.nationality': [
     'Nationality',
     'Nationalité',
-    'Nationalität',
+    'Staatsangehörigkeit',
     'Nazionalità',
     'Nacionalidad',
   ],

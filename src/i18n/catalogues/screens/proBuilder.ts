@@ -73,7 +73,7 @@ export const proBuilder = {
   viewLive: [
     'View published landing page',
     'Voir la page pro publiée',
-    'Veröffentlichte Landingpage ansehen',
+    'Landingpage ansehen',
     'Vedi la landing page pubblicata',
     'Ver la landing publicada',
   ],

@@ -19,7 +19,7 @@ export const proDirectory = {
   myLanding: [
     'Create / edit my landing page',
     'Créer / modifier ma page pro',
-    'Meine Landingpage bearbeiten',
+    'Meine Landingpage',
     'Crea / modifica landing page',
     'Crear / Editar mi landing',
   ],

@@ -96,14 +96,14 @@ export const profile = {
   instantContactErrorTitle: [
     'QR not available',
     'QR indisponible',
-    'QR nicht verfügbar',
+    'QR-Code nicht verfügbar',
     'QR non disponibile',
     'QR no disponible',
   ],
   instantContactErrorText: [
     'Your contact QR could not be created. Try again.',
     'Impossible de créer ton QR de contact. Réessaie.',
-    'Dein Kontakt-QR konnte nicht erstellt werden. Versuch es noch einmal.',
+    'Dein Kontakt-QR konnte nicht erstellt werden. Versuche es erneut.',
     'Impossibile creare il tuo QR di contatto. Riprova.',
     'No se pudo crear tu QR de contacto. Intentalo de nuevo.',
   ],
@@ -205,7 +205,7 @@ export const profile = {
   'qrStudio.savedTitle': [
     'QR saved',
     'QR enregistré',
-    'QR gespeichert',
+    'QR-Code gespeichert',
     'QR salvato',
     'QR guardado',
   ],
@@ -220,7 +220,7 @@ export const profile = {
   'qrStudio.saveError': [
     'Your QR could not be saved. Try again.',
     "Impossible d'enregistrer ton QR. Réessaie.",
-    'Dein QR-Code konnte nicht gespeichert werden. Versuch es noch einmal.',
+    'Dein QR-Code konnte nicht gespeichert werden. Versuche es erneut.',
     'Impossibile salvare il tuo QR. Riprova.',
     'No se ha podido guardar tu QR. Inténtalo de nuevo.',
   ],

@@ -369,7 +369,7 @@ export const reals = {
     'Casa e arredo',
     'Casa & Decoracion',
   ],
-  'collectionCategories.news': ['News', 'Actualités', 'Nachrichten', 'Notizie', 'Noticias'],
+  'collectionCategories.news': ['News', 'Actualités', 'News', 'Notizie', 'Noticias'],
   'collectionCategories.news_world': [
     'World News',
     'Actus du monde',
@@ -574,7 +574,7 @@ export const reals = {
   'terms.section6.content': [
     'Content that promotes illegal activities, scams or harm will be removed.',
     'Tout contenu qui encourage des activités illégales, des arnaques ou des actes dangereux sera supprimé.',
-    'Inhalte, die illegale Aktivitäten, Betrug oder Gewalt fördern, werden entfernt.',
+    'Inhalte, die illegale Aktivitäten oder Betrug fördern oder anderen schaden, werden entfernt.',
     'I contenuti che promuovono attività illegali, truffe o comportamenti dannosi vengono rimossi.',
     'El contenido que promueva actividades ilegales o estafas, o que perjudique a otros, se eliminara.',
   ],
@@ -586,7 +586,7 @@ export const reals = {
     'I nostri moderatori controllano i Reals. I contenuti che violano queste regole possono essere rimossi e gli account sospesi.',
     'Nuestros moderadores revisan los Reals. El contenido que incumpla estas normas puede ser eliminado.',
   ],
-  'categories.actualité': ['News', 'Actualité', 'Nachrichten', 'Notizie', 'Noticias'],
+  'categories.actualité': ['News', 'Actualité', 'News', 'Notizie', 'Noticias'],
   'categories.divertissement': [
     'Entertainment',
     'Divertissement',
@@ -607,7 +607,7 @@ export const reals = {
   'categories.music': ['Music', 'Musique', 'Musik', 'Musica', 'Música'],
   'categories.food': ['Food', 'Gastronomie', 'Essen', 'Cibo', 'Comida'],
   'categories.travel': ['Travel', 'Travel', 'Travel', 'Travel', 'Travel'],
-  'categories.news': ['News', 'Actualités', 'Nachrichten', 'Notizie', 'Noticias'],
+  'categories.news': ['News', 'Actualités', 'News', 'Notizie', 'Noticias'],
   'categories.luxury': ['Luxury', 'Luxe', 'Luxus', 'Lusso', 'Lujo'],
   'categories.moda': ['Fashion', 'Mode', 'Mode', 'Moda', 'Moda'],
 } satisfies Section;

@@ -18,7 +18,7 @@ export const subscriptionPayment = {
   errVies: [
     'VIES service unavailable, please try again.',
     'Service VIES indisponible, réessaie.',
-    'VIES-Dienst nicht erreichbar, bitte versuche es erneut.',
+    'VIES-Dienst nicht erreichbar. Versuche es erneut.',
     'Servizio VIES non disponibile, riprova.',
     'Servicio VIES no disponible, inténtalo de nuevo.',
   ],

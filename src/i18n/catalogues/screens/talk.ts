@@ -265,7 +265,7 @@ export const talk = {
   'settingsPanel.messages.noViewer': [
     'Nothing on this device can show PDFs. The file is in your downloads.',
     'Rien sur cet appareil ne peut afficher les PDF. Le fichier est dans tes téléchargements.',
-    'Auf diesem Gerät kann nichts PDFs anzeigen. Die Datei liegt in deinen Downloads.',
+    'Auf diesem Gerät fehlt eine App, die PDFs anzeigt. Die Datei liegt in deinen Downloads.',
     'Nessuna app su questo dispositivo può aprire i PDF. Il file è nei tuoi download.',
     'Nada en este dispositivo puede mostrar los PDF. El archivo está en tus descargas.',
   ],

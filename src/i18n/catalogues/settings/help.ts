@@ -146,7 +146,7 @@ export const help = {
   'faq.a3': [
     'In Talk, open your groups and create a new one. Give it a name, add your contacts and confirm.',
     'Dans Talk, ouvre tes groupes et crées-en un nouveau. Donne-lui un nom, ajoute tes contacts et confirme.',
-    'Öffne in Talk deine Gruppen und erstelle eine neue. Gib ihr einen Namen, füge deine Kontakte hinzu und bestätige.',
+    'Öffne unter „Nachrichten“ deine Gruppen und erstelle eine neue. Gib ihr einen Namen, füge deine Kontakte hinzu und bestätige.',
     'In Talk, apri i tuoi gruppi e creane uno nuovo. Dagli un nome, aggiungi i tuoi contatti e conferma.',
     'En Talk, abre tus grupos y crea uno nuevo. Ponle un nombre, añade a tus contactos y confirma.',
   ],
@@ -258,7 +258,7 @@ export const help = {
   'faq.a11': [
     'Vaylo takes you to the Vay-Coin packs, where you can top up.',
     'Vaylo te dirige vers les packs de Vay-Coins pour recharger ton solde.',
-    'Vaylo bringt dich zu den Vay-Coin-Paketen, wo du dein Guthaben auflädst.',
+    'Vaylo bringt dich zu den Vay-Coin-Paketen, wo du dein Guthaben aufladen kannst.',
     'Vaylo ti porta ai pacchetti di Vay-Coin, dove puoi ricaricare il saldo.',
     'Vaylo te lleva a los paquetes de Vay-Coins para que recargues tu saldo.',
   ],
@@ -314,7 +314,7 @@ export const help = {
   'faq.a15': [
     'In Talk, open your contacts and search for the person by email or username, or scan their QR code.',
     "Dans Talk, ouvre tes contacts et cherche la personne par e-mail ou nom d'utilisateur, ou scanne son QR code.",
-    'Öffne in Talk deine Kontakte und suche die Person per E-Mail-Adresse oder Benutzername, oder scanne ihren QR-Code.',
+    'Öffne unter „Nachrichten“ deine Kontakte und suche die Person über ihre E-Mail-Adresse oder ihren Benutzernamen oder scanne ihren QR-Code.',
     'In Talk, apri i contatti e cerca la persona per e-mail o nome utente, oppure scansiona il suo codice QR.',
     'En Talk, abre tus contactos y busca a la persona por email o nombre de usuario, o escanea su QR.',
   ],

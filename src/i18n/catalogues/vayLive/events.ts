@@ -83,7 +83,7 @@ export const events = {
   'tickets.refunded': [
     'Refunded {{amount}}',
     'Remboursé {{amount}}',
-    'Erstattet {{amount}}',
+    '{{amount}} erstattet',
     'Rimborsato {{amount}}',
     'Reembolsado {{amount}}',
   ],

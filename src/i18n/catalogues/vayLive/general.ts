@@ -83,7 +83,7 @@ export const general = {
   streamEndedBack: [
     'Back to lives',
     'Retour aux lives',
-    'Zurück zu den Streams',
+    'Zu den Streams',
     'Torna alle dirette',
     'Volver a los directos',
   ],

@@ -69,7 +69,7 @@ export const studio = {
   privateNote: [
     'Private: only people with the password (shared in chat) or the special-guest link can join. For a ticketed event (Vay-Coin) use the Events section.',
     "Privé : seules les personnes qui ont le mot de passe (partagé dans le chat) ou le lien d'invité spécial peuvent entrer. Pour un événement avec billet (Vay-Coin), utilise la rubrique Événements.",
-    'Privat: Nur wer das Passwort (im Chat geteilt) oder den Link für besondere Gäste hat, kommt hinein. Für ein Event mit Ticket (Vay-Coin) nutze den Bereich Events.',
+    'Privat: Nur wer das Passwort (im Chat geteilt) oder den Gästelink hat, kommt hinein. Für ein Event mit Ticket (Vay-Coin) nutze den Bereich Events.',
     'Privata: entra solo chi ha la password (condivisa in chat) o il link special guest. Per un evento con ticket (Vay-Coin) usa la sezione Eventi.',
     'Privado: solo entra quien tenga la contraseña (compartida en el chat) o el enlace de invitado especial. Para un evento con entrada (Vay-Coin), usa la sección Eventos.',
   ],
@@ -83,7 +83,7 @@ export const studio = {
   bitrateNote: [
     'Keep the bitrate ≤ 70-80% of your upload. Keyframe 2s · audio AAC 128k.',
     "Garde un débit ≤ 70-80% de ton débit d'envoi. Keyframe 2s · audio AAC 128k.",
-    'Halte die Bitrate ≤ 70-80% deines Uploads. Keyframe 2s · Audio AAC 128k.',
+    'Die Bitrate sollte höchstens 70–80 % deines Uploads betragen. Keyframe 2 s · Audio AAC 128k.',
     'Tieni il bitrate ≤ 70-80% del tuo upload. Keyframe 2s · audio AAC 128k.',
     'Mantén el bitrate ≤ 70-80 % de tu subida. Keyframe 2s · audio AAC 128k.',
   ],
@@ -241,7 +241,7 @@ export const studio = {
   'alert.paidOnly': [
     'Going live is included in paid plans, from Starter. Watching lives stays free.',
     'Passer en direct est inclus dans les forfaits payants, à partir de Starter. Regarder les lives reste gratuit.',
-    'Live gehen ist in den bezahlten Tarifen ab Starter enthalten. Zuschauen bleibt kostenlos.',
+    'Live gehen ist in den kostenpflichtigen Tarifen ab Starter enthalten. Zuschauen bleibt kostenlos.',
     'Andare in diretta è incluso negli abbonamenti a pagamento, da Starter. Guardare le live resta gratis.',
     'Emitir en directo está incluido en los planes de pago, desde Starter. Ver directos sigue siendo gratis.',
   ],
@@ -256,7 +256,7 @@ export const studio = {
   guestShare: [
     'Join my private Vay-Live (special guest):',
     'Rejoins mon live privé Vay-Live (invité spécial) :',
-    'Komm als besonderer Gast in meinen privaten Vay-Live-Stream:',
+    'Sei als Gast in meinem privaten Vay-Live-Stream dabei:',
     'Entra nella mia diretta privata Vay-Live (special guest):',
     'Únete a mi directo privado Vay-Live (invitado especial):',
   ],
@@ -509,7 +509,7 @@ export const studio = {
   'pausePlan.intro': [
     "Add your stream's breaks: scheduled (e.g. at 5, 15, 30 min) or manual. During the pause viewers see the content you choose.",
     'Ajoute les pauses de ton live : programmées (p. ex. à 5, 15, 30 min) ou manuelles. Pendant la pause, les spectateurs voient le contenu que tu choisis.',
-    'Füge Pausen für deinen Stream hinzu: geplant (z. B. nach 5, 15, 30 min) oder manuell. In der Pause sehen die Zuschauer den Inhalt, den du auswählst.',
+    'Füge Pausen für deinen Stream hinzu: geplant (z. B. nach 5, 15 oder 30 Minuten) oder manuell. In der Pause sehen die Zuschauer den Inhalt, den du auswählst.',
     'Aggiungi le pause della tua diretta: programmate (es. a 5, 15, 30 min) o manuali. Durante la pausa il pubblico vede il contenuto che scegli.',
     'Añade las pausas de tu directo: programadas (p. ej. a 5, 15, 30 min) o manuales. Durante la pausa el público ve el contenido que elijas.',
   ],
@@ -533,7 +533,7 @@ export const studio = {
   'pausePlan.addBtn': [
     'Add to plan',
     'Ajouter au plan',
-    'Zum Plan hinzufügen',
+    'Hinzufügen',
     'Aggiungi al piano',
     'Añadir al plan',
   ],
@@ -568,7 +568,7 @@ export const studio = {
   'pausePlan.uploadOwn': [
     'Upload your own (image / audio / video)',
     'Importer ton contenu (image / audio / vidéo)',
-    'Eigenen Inhalt hochladen (Bild / Audio / Video)',
+    'Eigenes hochladen (Bild / Audio / Video)',
     'Carica il tuo contenuto (immagine / audio / video)',
     'Sube tu contenido (imagen / audio / vídeo)',
   ],
@@ -610,7 +610,7 @@ export const studio = {
   'pausePlan.err.generic': [
     'Please try again.',
     'Réessaie plus tard.',
-    'Bitte versuche es später erneut.',
+    'Versuche es erneut.',
     'Riprova più tardi.',
     'Inténtalo más tarde.',
   ],

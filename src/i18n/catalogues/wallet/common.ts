@@ -22,7 +22,7 @@ export const common = {
   retry: [
     'Please try again.',
     'Réessaie.',
-    'Bitte versuche es erneut.',
+    'Versuche es erneut.',
     'Riprova.',
     'Intentalo de nuevo.',
   ],

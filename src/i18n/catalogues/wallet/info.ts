@@ -35,7 +35,7 @@ export const info = {
   subscriptionActiveWarning: [
     'When this subscription expires, the Vay-Coin wallet will be locked until you renew.',
     "À l'expiration de cet abonnement, le portefeuille Vay-Coin sera verrouillé jusqu'à ce que tu le renouvelles.",
-    'Wenn dieses Abo abläuft, wird das Vay-Coin-Wallet gesperrt, bis du es verlängerst.',
+    'Wenn dieses Abo abläuft, ist das Vay-Coin-Wallet bis zur Verlängerung gesperrt.',
     "Alla scadenza dell'abbonamento, il wallet Vay-Coin verra bloccato finche non lo rinnovi.",
     'Cuando venza esta suscripcion, la cartera Vay-Coin se bloqueara hasta que la renueves.',
   ],
