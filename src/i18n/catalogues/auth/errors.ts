@@ -59,7 +59,7 @@ export const errors = {
   ],
   account_banned_days: [
     'Account suspended for {{days}} more day(s)',
-    'Compte suspendu encore {{days}} jour(s)',
+    'Compte suspendu pendant encore {{days}} jour(s)',
     'Konto noch {{days}} Tag(e) gesperrt',
     'Account sospeso ancora per {{days}} giorno/i',
     'Cuenta suspendida por {{days}} dia(s) mas',
@@ -87,7 +87,7 @@ export const errors = {
   ],
   pin_locked_minutes: [
     'PIN locked for {{minutes}} minutes',
-    'Code PIN bloqué pendant {{minutes}} minutes',
+    'Code PIN bloqué pendant {{minutes}} min',
     'PIN für {{minutes}} Minuten gesperrt',
     'PIN bloccato per {{minutes}} minuti',
     'PIN bloqueado por {{minutes}} minutos',

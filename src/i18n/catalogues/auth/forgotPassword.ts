@@ -10,14 +10,14 @@ export const forgotPassword = {
   ],
   subtitle: [
     'Enter your email to receive a reset code',
-    'Saisis ton e-mail pour recevoir un code de réinitialisation',
+    'Saisis ton adresse e-mail pour recevoir un code de réinitialisation',
     'Gib deine E-Mail-Adresse ein, dann schicken wir dir einen Code',
     'Inserisci la tua e-mail per ricevere un codice di ripristino',
     'Ingresa tu correo para recibir un codigo de restablecimiento',
   ],
   emailPlaceholder: [
     'Enter your email',
-    'Saisis ton e-mail',
+    'Saisis ton adresse e-mail',
     'E-Mail-Adresse eingeben',
     'Inserisci la tua e-mail',
     'Ingresa tu correo',
@@ -88,7 +88,7 @@ export const forgotPassword = {
   ],
   'errors.email_not_found': [
     'No account found with this email',
-    'Aucun compte ne correspond à cet e-mail',
+    'Aucun compte ne correspond à cette adresse e-mail',
     'Kein Konto mit dieser E-Mail-Adresse gefunden',
     'Nessun account trovato con questa e-mail',
     'No se encontro una cuenta con este correo',

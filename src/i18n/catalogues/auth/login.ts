@@ -5,7 +5,7 @@ export const login = {
   email: ['Email', 'E-mail', 'E-Mail', 'Email', 'Correo electronico'],
   emailPlaceholder: [
     'Enter your email',
-    'Saisis ton e-mail',
+    'Saisis ton adresse e-mail',
     'E-Mail-Adresse eingeben',
     'Inserisci la tua e-mail',
     'Ingresa tu correo',

@@ -31,7 +31,7 @@ export const pin = {
   ],
   'entry.accountLocked': [
     'Account locked for {{minutes}} minutes',
-    'Compte bloqué pendant {{minutes}} minutes',
+    'Compte bloqué pendant {{minutes}} min',
     'Konto für {{minutes}} Minuten gesperrt',
     'Account bloccato per {{minutes}} minuti',
     'Cuenta bloqueada por {{minutes}} minutos',
@@ -45,7 +45,7 @@ export const pin = {
   ],
   'forgot.subtitle': [
     'Enter your email to receive a reset code',
-    'Saisis ton e-mail pour recevoir un code de réinitialisation',
+    'Saisis ton adresse e-mail pour recevoir un code de réinitialisation',
     'Gib deine E-Mail-Adresse ein, dann schicken wir dir einen Code',
     'Inserisci la tua e-mail per ricevere un codice di ripristino',
     'Ingresa tu correo para recibir un codigo de restablecimiento',
@@ -66,7 +66,7 @@ export const pin = {
   ],
   'forgot.emailPlaceholder': [
     'Enter your email',
-    'Saisis ton e-mail',
+    'Saisis ton adresse e-mail',
     'E-Mail-Adresse eingeben',
     'Inserisci la tua e-mail',
     'Ingresa tu correo',
@@ -98,7 +98,7 @@ export const pin = {
   'forgot.send': ['Send', 'Envoyer', 'Senden', 'Invia', 'Enviar'],
   'forgot.reset': [
     'Reset PIN',
-    'Réinitialiser le PIN',
+    'Changer le code PIN',
     'PIN zurücksetzen',
     'Reimposta PIN',
     'Restablecer PIN',

@@ -10,7 +10,7 @@ export const signup = {
   ],
   emailPlaceholder: [
     'Enter your email',
-    'Saisis ton e-mail',
+    'Saisis ton adresse e-mail',
     'E-Mail-Adresse eingeben',
     'Inserisci la tua e-mail',
     'Ingresa tu correo',
@@ -112,21 +112,21 @@ export const signup = {
   ],
   'errors.email_taken': [
     'This email is already registered',
-    'Cet e-mail est déjà utilisé',
+    'Cette adresse e-mail est déjà utilisée',
     'Diese E-Mail-Adresse ist schon registriert',
     'Questa e-mail è già registrata',
     'Este correo ya esta registrado',
   ],
   'errors.username_invalid': [
     'Username: 3-16 chars, letters, numbers, @, -',
-    "Nom d'utilisateur : 3-16 caractères, lettres, chiffres, @, -",
+    "Nom d'utilisateur : 3 à 16 caractères (lettres, chiffres, @, -)",
     'Benutzername: 3–16 Zeichen, Buchstaben, Ziffern, @, -',
     'Nome utente: 3-16 caratteri (lettere, numeri, @, -)',
     'Usuario: 3-16 car., letras, numeros, @, -',
   ],
   'errors.email_invalid': [
     'Please enter a valid email',
-    'Saisis un e-mail valide',
+    'Saisis une adresse e-mail valide',
     'Gib eine gültige E-Mail-Adresse ein',
     "Inserisci un'e-mail valida",
     'Ingresa un correo valido',

@@ -6,7 +6,7 @@ export const labels = {
   home: ['Home', 'Accueil', 'Startseite', 'Home', 'Inicio'],
   openCamera: [
     'Open camera',
-    "Ouvrir l'appareil photo",
+    'Ouvrir la caméra',
     'Kamera öffnen',
     'Apri fotocamera',
     'Abrir cámara',
@@ -53,14 +53,14 @@ export const labels = {
   ],
   notHere: [
     "This area isn't available in this app.",
-    "Cet espace n'est pas disponible dans cette app.",
+    "Cette rubrique n'est pas disponible dans cette app.",
     'Dieser Bereich ist in dieser App nicht verfügbar.',
     "Quest'area non è disponibile in questa app.",
     'Esta sección no está disponible en esta app.',
   ],
   comingSoon: [
     'This area is on its way.',
-    'Cet espace arrive bientôt.',
+    'Cette rubrique arrive bientôt.',
     'Dieser Bereich kommt bald.',
     "Quest'area è in arrivo.",
     'Esta sección llegará pronto.',

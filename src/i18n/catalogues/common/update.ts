@@ -69,7 +69,7 @@ export const update = {
   ],
   permMessage: [
     'To update automatically, allow Vaylo to install apps. Tap “Open settings” and enable “Allow from this source”.',
-    'Pour les mises à jour automatiques, autorise Vaylo à installer des apps. Touche « Ouvrir les paramètres », puis active « Autoriser cette source ».',
+    'Pour les mises à jour automatiques, autorise Vaylo à installer des apps. Appuie sur « Ouvrir les paramètres », puis active « Autoriser cette source ».',
     'Für automatische Updates muss Vaylo Apps installieren dürfen. Tippe auf „Einstellungen öffnen“ und aktiviere „Dieser Quelle vertrauen“.',
     'Per aggiornare automaticamente, consenti a Vaylo di installare app. Tocca «Apri impostazioni» e attiva «Consenti da questa origine».',
     'Para actualizar automáticamente, permite que Vaylo instale apps. Toca «Abrir ajustes» y activa «Permitir desde esta fuente».',

@@ -38,7 +38,7 @@ export const buyVayCoin = {
   ],
   infoText: [
     'Vay-Coins can be used to purchase masks, backgrounds, and other premium content in the Visual Effects Shop.',
-    "Avec les Vay-Coins, tu achètes des masques, des arrière-plans et d'autres contenus premium dans la boutique d'effets visuels.",
+    "Avec les Vay-Coins, achète des masques, des arrière-plans et d'autres contenus premium dans la boutique d'effets visuels.",
     'Mit Vay-Coins kaufst du Masken, Hintergründe und weitere Premium-Inhalte im Shop für visuelle Effekte.',
     'Con i Vay-Coin puoi acquistare maschere, sfondi e altri contenuti premium nel negozio di effetti visivi.',
     'Con los Vay-Coins puedes comprar mascaras, fondos y otro contenido premium en la Tienda de Efectos Visuales.',
@@ -52,7 +52,7 @@ export const buyVayCoin = {
   ],
   emptyDesc: [
     'Upgrade your subscription to unlock more Vay-Coin packs',
-    'Passe à un abonnement supérieur pour débloquer plus de packs de Vay-Coins',
+    'Passe à un forfait supérieur pour débloquer plus de packs de Vay-Coins',
     'Mit einem größeren Abo schaltest du weitere Vay-Coin-Pakete frei',
     'Passa a un abbonamento superiore per sbloccare altri pacchetti di Vay-Coin',
     'Mejora tu suscripcion para desbloquear mas paquetes de Vay-Coins',

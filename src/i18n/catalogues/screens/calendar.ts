@@ -268,10 +268,10 @@ export const calendar = {
   ],
   'reminders.error': [
     'Reminder error',
-    'Échec du rappel',
+    "Le rappel n'a pas pu être enregistré",
     'Fehler bei der Erinnerung',
     'Impossibile salvare il promemoria',
-    'Error en el recordatorio',
+    'No se pudo guardar el recordatorio',
   ],
   'reminders.toastTitle': ['Reminder', 'Rappel', 'Erinnerung', 'Promemoria', 'Recordatorio'],
   'reminders.toastAt': ['at', 'à', 'um', 'alle', 'a las'],
@@ -324,7 +324,7 @@ export const calendar = {
   ],
   'share.emailPlaceholder': [
     'e.g. name@example.com',
-    'ex. nom@example.com',
+    'Ex. : nom@example.com',
     'z. B. name@example.com',
     'es. nome@example.com',
     'p. ej. nombre@example.com',
@@ -464,7 +464,7 @@ export const calendar = {
   ],
   'timesheet.month': [
     'Month (YYYY-MM)',
-    'Mois (YYYY-MM)',
+    'Mois (AAAA-MM)',
     'Monat (JJJJ-MM)',
     'Mese (YYYY-MM)',
     'Mes (YYYY-MM)',
@@ -474,7 +474,7 @@ export const calendar = {
     'Aucune heure',
     'Keine Stunden',
     'Nessuna ora registrata',
-    'Sin horas',
+    'Sin horas registradas',
   ],
   'timesheet.add': [
     'Add hours',

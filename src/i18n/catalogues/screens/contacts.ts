@@ -146,7 +146,7 @@ export const contacts = {
     'Autorise la caméra pour scanner le QR code',
     'Erlaube den Kamerazugriff, um den QR-Code zu scannen',
     "Consenti l'uso della fotocamera per scansionare il QR",
-    'Permite la camara para escanear el QR',
+    'Permite el acceso a la camara para escanear el QR',
   ],
   qrPermissionBtn: ['Allow', 'Autoriser', 'Erlauben', 'Consenti', 'Permitir'],
   qrNoCamera: [
@@ -290,7 +290,7 @@ export const contacts = {
   ],
   'invite.codePlaceholder': [
     'Invite code (e.g. 4F7A92C1E6B0)',
-    "Code d'invitation (ex. 4F7A92C1)",
+    'Code (ex. : 4F7A92C1E6B0)',
     'Einladungscode (z. B. 4F7A92C1)',
     'Codice invito (es. 4F7A92C1E6B0)',
     'Código de invitación (ej. 4F7A92C1)',

@@ -18,7 +18,7 @@ export const createGroup = {
   ],
   descriptionOptional: [
     'Description (optional)',
-    'Description (facultatif)',
+    'Description (facultative)',
     'Beschreibung (optional)',
     'Descrizione (facoltativa)',
     'Descripcion (opcional)',
@@ -105,7 +105,7 @@ export const createGroup = {
   ],
   tapToSelect: [
     'Tap to select',
-    'Touche pour sélectionner',
+    'Appuie pour choisir',
     'Zum Auswählen tippen',
     'Tocca per selezionare',
     'Toca para seleccionar',
@@ -118,7 +118,13 @@ export const createGroup = {
     'Spazio privato',
     'Espacio privado',
   ],
-  publicModeTitle: ['Public hub', 'Hub public', 'Öffentlicher Hub', 'Hub pubblico', 'Hub público'],
+  publicModeTitle: [
+    'Public hub',
+    'Espace public',
+    'Öffentlicher Hub',
+    'Hub pubblico',
+    'Hub público',
+  ],
   privateModeHint: [
     'Invite your contacts and keep conversations within your circle.',
     'Invite tes contacts et garde les conversations dans ton cercle.',
@@ -133,8 +139,8 @@ export const createGroup = {
     'Condividi la tua community e decidi chi può vederla.',
     'Comparte tu comunidad y decide quién puede verla.',
   ],
-  members: ['members', 'membres', 'Mitglieder', 'membri', 'miembros'],
-  openDiscoverable: ['Discoverable', 'Trouvable', 'Auffindbar', 'Visibile', 'Descubrible'],
+  members: ['members', 'membre(s)', 'Mitglieder', 'membri', 'miembros'],
+  openDiscoverable: ['Discoverable', 'Visible', 'Auffindbar', 'Visibile', 'Descubrible'],
   identitySection: [
     'Group identity',
     'Identité du groupe',

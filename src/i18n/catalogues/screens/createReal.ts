@@ -144,14 +144,14 @@ export const createReal = {
   ],
   'limitReached.message': [
     'You have created {{count}}/{{limit}} Reals this week. Upgrade your subscription for more.',
-    'Tu as créé {{count}}/{{limit}} Reals cette semaine. Passe à un abonnement supérieur pour en créer plus.',
+    'Tu as créé {{count}}/{{limit}} Reals cette semaine. Passe à un forfait supérieur pour en créer plus.',
     'Du hast diese Woche {{count}}/{{limit}} Reals erstellt. Mit einem größeren Abo sind mehr möglich.',
     'Hai creato {{count}}/{{limit}} Reals questa settimana. Passa a un abbonamento superiore per crearne altri.',
     'Has creado {{count}}/{{limit}} Reals esta semana. Mejora tu suscripcion para mas.',
   ],
   'limitReached.upgradeBtn': [
     'Upgrade Subscription',
-    'Voir les abonnements',
+    'Voir les forfaits',
     'Abo upgraden',
     'Cambia piano',
     'Mejorar suscripcion',

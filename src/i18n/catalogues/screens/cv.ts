@@ -39,7 +39,7 @@ export const cv = {
   ],
   headlinePlaceholder: [
     'Add a headline (e.g. Drywall installer · 8 years)',
-    'Ajoute un titre (ex. Plaquiste · 8 ans)',
+    'Ajoute un titre (ex. : Plaquiste · 8 ans)',
     'Füge eine Überschrift hinzu (z. B. Trockenbauer · 8 Jahre)',
     'Aggiungi un titolo (es. Cartongessista · 8 anni)',
     'Añade un titular (p. ej. Pladurista · 8 años)',
@@ -58,7 +58,7 @@ export const cv = {
     'CV privato (solo tu)',
     'CV privado (solo tú)',
   ],
-  years: ['yrs', 'ans', 'Jahre', 'anni', 'años'],
+  years: ['yrs', 'an(s)', 'Jahre', 'anni', 'años'],
   'skills.title': ['Skills', 'Compétences', 'Kompetenzen', 'Competenze', 'Competencias'],
   'skills.manage': ['Manage', 'Gérer', 'Verwalten', 'Gestisci', 'Gestionar'],
   'skills.empty': [
@@ -265,7 +265,7 @@ export const cv = {
   'mob.note': ['Note', 'Note', 'Notiz', 'Nota', 'Nota'],
   'mob.notePlaceholder': [
     'e.g. available for travel',
-    'ex. disponible pour des déplacements',
+    'Ex. : disponible pour des déplacements',
     'z. B. reisebereit',
     'es. disponibile per trasferte',
     'p. ej. disponible para viajar',
@@ -309,7 +309,7 @@ export const cv = {
   ],
   'goal.jobTargetPlaceholder': [
     'e.g. AI Business Analyst',
-    'ex. Business Analyst IA',
+    'Ex. : Business Analyst IA',
     'z. B. KI-Business-Analyst',
     'es. Business Analyst IA',
     'p. ej. Business Analyst de IA',
@@ -352,7 +352,7 @@ export const cv = {
   'goal.interests': ['Interests', "Centres d'intérêt", 'Interessen', 'Interessi', 'Intereses'],
   'goal.interestsPlaceholder': [
     'e.g. hiking, chess, volunteering',
-    'ex. randonnée, échecs, bénévolat',
+    'Ex. : randonnée, échecs, bénévolat',
     'z. B. Wandern, Schach, Ehrenamt',
     'es. escursionismo, scacchi, volontariato',
     'p. ej. senderismo, ajedrez, voluntariado',
@@ -576,7 +576,7 @@ export const cv = {
   ],
   'ai.applied': [
     'Profile updated: {{n}} items added.',
-    'Profil mis à jour : {{n}} éléments ajoutés.',
+    'Profil mis à jour. Éléments ajoutés : {{n}}.',
     'Profil aktualisiert: {{n}} Einträge hinzugefügt.',
     'Profilo aggiornato: {{n}} elementi aggiunti.',
     'Perfil actualizado: {{n}} elementos añadidos.',
@@ -628,7 +628,7 @@ export const cv = {
   'ai.recipient': ['Recipient', 'Destinataire', 'Empfänger', 'Destinatario', 'Destinatario'],
   'ai.recipientPlaceholder': [
     'e.g. Ms Taylor, HR Manager',
-    'ex. Mme Martin, responsable RH',
+    'Ex. : Mme Martin, responsable RH',
     'z. B. Frau Müller, Personalleiterin',
     'es. Sig.ra Rossi, responsabile HR',
     'p. ej. Sra. García, Responsable de RR. HH.',
@@ -642,7 +642,7 @@ export const cv = {
   ],
   'ai.notesPlaceholder': [
     'e.g. available now, emphasise my experience in…',
-    'ex. disponible tout de suite, mets en avant mon expérience en…',
+    'Ex. : disponible tout de suite, mets en avant mon expérience en…',
     'z. B. ab sofort verfügbar, betone meine Erfahrung in…',
     'es. disponibile da subito, metti in risalto la mia esperienza in…',
     'p. ej. disponible ya, destaca mi experiencia en…',
@@ -713,7 +713,7 @@ export const cv = {
   ],
   'ai.errTooLarge': [
     'File too large (max 8 MB).',
-    'Fichier trop lourd (max. 8 Mo).',
+    'Fichier trop volumineux (max. 8 Mo).',
     'Datei zu groß (max. 8 MB).',
     'File troppo grande (max 8 MB).',
     'Archivo demasiado grande (máx. 8 MB).',
@@ -734,7 +734,7 @@ export const cv = {
   ],
   'ai.jobTitlePlaceholder': [
     'e.g. AI Business Analyst — becomes the document title',
-    'ex. Business Analyst IA — devient le titre du document',
+    'Ex. : Business Analyst IA — devient le titre du document',
     'z. B. KI-Business-Analyst — wird zum Titel des Dokuments',
     'es. Business Analyst IA — diventa il titolo del documento',
     'p. ej. Business Analyst de IA — será el título del documento',
@@ -773,7 +773,7 @@ export const cv = {
   ],
   'ai.pdfSaved': [
     'Saved in Downloads',
-    'Enregistré dans Téléchargements',
+    'Enregistré dans les téléchargements',
     'In Downloads gespeichert',
     'Salvato nei Download',
     'Guardado en Descargas',
@@ -794,7 +794,7 @@ export const cv = {
   ],
   'ai.revisePlaceholder': [
     'e.g. add the skill "Power BI", put my experience at X first, shorten the profile…',
-    'ex. ajoute la compétence « Power BI », mets mon expérience chez X en premier, raccourcis le profil…',
+    'Ex. : ajoute la compétence « Power BI », mets mon expérience chez X en premier, raccourcis le profil…',
     'z. B. ergänze die Kompetenz „Power BI“, setze meine Erfahrung bei X an den Anfang, kürze das Profil…',
     'es. aggiungi la competenza «Power BI», metti per prima la mia esperienza in X, accorcia il profilo…',
     'p. ej. añade la competencia «Power BI», pon primero mi experiencia en X, acorta el perfil…',
@@ -852,7 +852,7 @@ export const cv = {
   ],
   'ai.companyPlaceholder': [
     'e.g. the company that is hiring',
-    "ex. l'entreprise qui recrute",
+    "Ex. : l'entreprise qui recrute",
     'z. B. das Unternehmen, das die Stelle ausschreibt',
     "es. l'azienda che assume",
     'p. ej. la empresa que contrata',
@@ -944,7 +944,7 @@ export const cv = {
   ],
   'ai.replyPlaceholder': [
     'e.g. keep the 2nd paragraph, stress my experience in…, more direct tone, shorter',
-    'ex. garde le 2e paragraphe, insiste sur mon expérience en…, ton plus direct, plus court',
+    'Ex. : garde le 2e paragraphe, insiste sur mon expérience en…, ton plus direct, plus court',
     'z. B. 2. Absatz behalten, meine Erfahrung in… betonen, direkterer Ton, kürzer',
     'es. mantieni il 2° paragrafo, insisti sulla mia esperienza in…, tono più diretto, più breve',
     'p. ej. mantén el 2.º párrafo, destaca mi experiencia en…, tono más directo, más corto',
@@ -972,7 +972,7 @@ export const cv = {
   ],
   'ai.freeUpsell': [
     'With an AI plan: no more 3-per-month limit, and the agent can revise your documents.',
-    "Avec un forfait IA : plus de limite de 3 par mois, et l'agent peut retoucher tes documents.",
+    "Avec un forfait IA : fini la limite de 3 par mois, et l'agent peut retoucher tes documents.",
     'Mit einem KI-Tarif: kein Limit von 3 pro Monat mehr, und der Agent kann deine Dokumente überarbeiten.',
     "Con un piano IA: niente più limite di 3 al mese, e l'agente può rivedere i tuoi documenti.",
     'Con una suscripción IA: sin el límite de 3 al mes, y el agente puede revisar tus documentos.',

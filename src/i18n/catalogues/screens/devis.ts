@@ -19,12 +19,12 @@ export const devis = {
   perMonth: ['month', 'mois', 'Monat', 'mese', 'mes'],
   'usp.zero': [
     '0% commission',
-    '0% de commission',
+    '0 % de commission',
     '0 % Provision',
     '0% di commissioni',
     '0% de comisión',
   ],
-  'usp.full': ['100% for you', '100% pour toi', '100 % für dich', '100% per te', '100% para ti'],
+  'usp.full': ['100% for you', '100 % pour toi', '100 % für dich', '100% per te', '100% para ti'],
   'usp.video': [
     'Video room included',
     'Salle vidéo incluse',
@@ -57,7 +57,7 @@ export const devis = {
   ],
   'ready.cvPending': [
     'Verification in progress (24-48h)',
-    'Vérification en cours (24-48h)',
+    'Vérification en cours (24-48 h)',
     'Prüfung läuft (24–48 Std.)',
     'Verifica in corso (24-48h)',
     'Verificación en curso (24-48h)',
@@ -85,7 +85,7 @@ export const devis = {
   ],
   'ready.skills': [
     'billable skills',
-    'compétences facturables',
+    'compétence(s) facturable(s)',
     'abrechenbare Leistungen',
     'competenze fatturabili',
     'competencias facturables',
@@ -135,7 +135,7 @@ export const devis = {
   ],
   'mine.empty': [
     'No quotes yet. Tap "New quote" to get started.',
-    'Aucun devis pour l\'instant. Appuie sur "Nouveau devis" pour commencer.',
+    "Aucun devis pour l'instant. Appuie sur « Nouveau devis » pour commencer.",
     'Noch keine Angebote. Tippe auf „Neues Angebot“, um loszulegen.',
     'Ancora nessun preventivo. Tocca "Nuovo preventivo" per iniziare.',
     'Aún no hay presupuestos. Toca "Nuevo presupuesto" para empezar.',
@@ -393,7 +393,7 @@ export const devis = {
   'gate.configure': ['Configure', 'Configurer', 'Einrichten', 'Configura', 'Configurar'],
   'gate.subscription': [
     'Upgrade to a paid plan to send quotes (0% commission).',
-    'Passe à un forfait payant pour envoyer des devis (0% de commission).',
+    'Passe à un forfait payant pour envoyer des devis (0 % de commission).',
     'Wechsle in einen kostenpflichtigen Tarif, um Angebote zu senden (0 % Provision).',
     'Passa a un piano a pagamento per inviare preventivi (0% di commissioni).',
     'Pasa a un plan de pago para enviar presupuestos (0% comisión).',
@@ -513,7 +513,7 @@ export const devis = {
   ],
   'msg.emailRequired': [
     'Invalid client email.',
-    'E-mail du client invalide.',
+    'Adresse e-mail du client non valide.',
     'E-Mail des Kunden ungültig.',
     'E-mail del cliente non valida.',
     'Email del cliente no válido.',
@@ -576,14 +576,14 @@ export const devis = {
   ],
   'paypal.intro': [
     'Your quote payments land directly on this PayPal account. 0% VAYLO commission.',
-    'Les paiements de tes devis arrivent directement sur ce compte PayPal. 0% de commission VAYLO.',
+    'Les paiements de tes devis arrivent directement sur ce compte PayPal. 0 % de commission VAYLO.',
     'Die Zahlungen für deine Angebote gehen direkt auf dieses PayPal-Konto. 0 % VAYLO-Provision.',
     'I pagamenti dei tuoi preventivi arrivano direttamente su questo conto PayPal. 0% di commissioni VAYLO.',
     'Los pagos de tus presupuestos llegan directamente a esta cuenta PayPal. 0% de comisión VAYLO.',
   ],
   'paypal.invalidEmail': [
     'Invalid email address.',
-    'Adresse e-mail invalide.',
+    'Adresse e-mail non valide.',
     'Ungültige E-Mail-Adresse.',
     'Indirizzo e-mail non valido.',
     'Dirección de email no válida.',
@@ -605,7 +605,7 @@ export const devis = {
   ],
   'freeUpsell.desc': [
     'Upgrade to Starter to offer consultations with 0% commission.',
-    'Passe à Starter pour proposer des consultations avec 0% de commission.',
+    'Passe à Starter pour proposer des consultations avec 0 % de commission.',
     'Wechsle zu Starter und biete Beratungen mit 0 % Provision an.',
     'Passa a Starter per offrire consulenze con lo 0% di commissioni.',
     'Pasa a Starter para ofrecer consultorías con 0% de comisión.',
@@ -641,7 +641,7 @@ export const devis = {
   ],
   'editor.clientVat': [
     'Client VAT no. (B2B, optional) — e.g. IT01234567890',
-    'N° de TVA du client (B2B, facultatif) — ex. IT01234567890',
+    'N° de TVA du client (B2B, facultatif) — ex. : IT01234567890',
     'USt-IdNr. des Kunden (B2B, optional) — z. B. DE123456789',
     'Partita IVA del cliente (B2B, facoltativa) — es. IT01234567890',
     'NIF-IVA cliente (B2B, opcional) — ej. ES12345678Z',
@@ -726,21 +726,21 @@ export const devis = {
   ],
   'editor.vatRegimeReverse': [
     '0% — Reverse charge by the recipient (Art. 283-2 CGI). File the EU services declaration (DES) next month',
-    '0% — Autoliquidation par le preneur (art. 283-2 du CGI). Dépose la DES le mois suivant',
+    '0 % — Autoliquidation par le preneur (art. 283-2 du CGI). Dépose la DES le mois suivant',
     '0 % — Steuerschuldnerschaft des Leistungsempfängers (Art. 283-2 CGI). DES im Folgemonat einreichen',
     '0% — Reverse charge a carico del cliente (art. 283-2 del CGI). Presenta la DES il mese successivo',
     '0% — Inversión del sujeto pasivo (Art. 283-2 CGI). Presentar la DES el mes siguiente',
   ],
   'editor.vatRegimeExportB2b': [
     '0% — VAT not applicable (Art. 259-1 CGI, business client outside the EU)',
-    '0% — TVA non applicable (art. 259-1 du CGI, client professionnel hors UE)',
+    '0 % — TVA non applicable (art. 259-1 du CGI, client professionnel hors UE)',
     '0 % — keine MwSt. (Art. 259-1 CGI, Geschäftskunde außerhalb der EU)',
     '0% — IVA non applicabile (art. 259-1 del CGI, cliente azienda extra UE)',
     '0% — IVA no aplicable (Art. 259-1 CGI, cliente profesional fuera de la UE)',
   ],
   'editor.vatRegimeExportB2c': [
     '0% — VAT not applicable (Art. 259 B CGI, individual client outside the EU)',
-    '0% — TVA non applicable (art. 259 B du CGI, client particulier hors UE)',
+    '0 % — TVA non applicable (art. 259 B du CGI, client particulier hors UE)',
     '0 % — keine MwSt. (Art. 259 B CGI, Privatkunde außerhalb der EU)',
     '0% — IVA non applicabile (art. 259 B del CGI, cliente privato extra UE)',
     '0% — IVA no aplicable (Art. 259 B CGI, cliente particular fuera de la UE)',
@@ -769,7 +769,7 @@ export const devis = {
   'editor.services': ['Services', 'Prestations', 'Leistungen', 'Servizi', 'Servicios'],
   'editor.minutesHelp': [
     'Duration in minutes, 15-min steps — e.g. 60 = 1 h, 90 = 1 h 30.',
-    'Durée en minutes, par tranches de 15 — ex. 60 = 1 h, 90 = 1 h 30.',
+    'Durée en minutes, par tranches de 15 — ex. : 60 = 1 h, 90 = 1 h 30.',
     'Dauer in Minuten, in 15er-Schritten — z. B. 60 = 1 h, 90 = 1 h 30 min.',
     'Durata in minuti, a scatti di 15 — es. 60 = 1 h, 90 = 1 h 30.',
     'Duración en minutos, en tramos de 15 — ej. 60 = 1 h, 90 = 1 h 30.',
@@ -909,7 +909,7 @@ export const devis = {
   ],
   'slots.label': [
     'Label (optional) — e.g. Monday morning',
-    'Libellé (facultatif) — ex. Lundi matin',
+    'Libellé (facultatif) — ex. : lundi matin',
     'Bezeichnung (optional) — z. B. Montagvormittag',
     'Etichetta (facoltativa) — es. Lunedì mattina',
     'Etiqueta (opcional) — ej. Lunes por la mañana',
@@ -970,7 +970,7 @@ export const devis = {
     "Ces compétences alimentent l'éditeur de devis : choisis-en une, indique la durée, le reste est prérempli.",
     'Diese Leistungen nutzt du beim Erstellen von Angeboten: Leistung wählen, Dauer festlegen, der Rest ist schon ausgefüllt.',
     'Queste competenze ti servono per creare i preventivi: scegline una, imposta la durata e il resto è già compilato.',
-    'Estas competencias alimentan el editor de presupuestos: elige una, indica la duración y el resto ya está rellenado.',
+    'Estas competencias te sirven para crear presupuestos: elige una, indica la duración y el resto ya está rellenado.',
   ],
   'skills.empty': [
     'No skills yet. Add the first one!',
@@ -1031,7 +1031,7 @@ export const devis = {
     'Errore durante il salvataggio.',
     'Error al guardar.',
   ],
-  'skills.years': ['yrs', 'ans', 'Jahre', 'anni', 'años'],
+  'skills.years': ['yrs', 'an(s)', 'Jahre', 'anni', 'años'],
   'skills.inactive': ['inactive', 'inactive', 'inaktiv', 'inattiva', 'inactiva'],
   'skills.cat.blockchain': ['Blockchain', 'Blockchain', 'Blockchain', 'Blockchain', 'Blockchain'],
   'skills.cat.programming': [
@@ -1167,7 +1167,7 @@ export const devis = {
   'bp.logoPick': ['Choose logo', 'Choisir le logo', 'Logo wählen', 'Scegli il logo', 'Elegir logo'],
   'bp.logoTooBig': [
     'Logo too large (max 1 MB).',
-    'Logo trop lourd (max. 1 Mo).',
+    'Logo trop volumineux (max. 1 Mo).',
     'Logo zu groß (max. 1 MB).',
     'Logo troppo grande (max 1 MB).',
     'Logo demasiado pesado (máx. 1 MB).',
@@ -1230,7 +1230,7 @@ export const devis = {
   ],
   'bp.mediatorHint': [
     'Fill in ONLY after actually joining a mediation scheme (mandatory for consumer clients). Empty = the mediation block is not printed.',
-    "À remplir UNIQUEMENT après avoir vraiment adhéré à un dispositif de médiation (obligatoire pour les clients consommateurs). Vide = le bloc médiation n'est pas imprimé.",
+    "À remplir UNIQUEMENT après avoir vraiment adhéré à un dispositif de médiation (obligatoire pour les clients particuliers). Vide = le bloc médiation n'est pas imprimé.",
     'NUR ausfüllen, wenn du einer Schlichtungsstelle tatsächlich beigetreten bist (Pflicht bei Privatkunden). Leer = der Hinweis zur Schlichtung wird nicht gedruckt.',
     'Compila SOLO dopo aver aderito davvero a un organismo di mediazione (obbligatorio per i clienti consumatori). Vuoto = il blocco sulla mediazione non viene stampato.',
     'Rellena esto SOLO después de adherirte de verdad a un sistema de mediación (obligatorio con clientes consumidores). Vacío = el bloque de mediación no se imprime.',
@@ -1365,7 +1365,7 @@ export const devis = {
   ],
   'cv.pendingDesc': [
     'Manual verification in progress (24-48h). You will receive an email.',
-    'Vérification manuelle en cours (24-48h). Tu recevras un e-mail.',
+    'Vérification manuelle en cours (24-48 h). Tu recevras un e-mail.',
     'Manuelle Prüfung läuft (24–48 Stunden). Du bekommst eine E-Mail.',
     "Verifica manuale in corso (24-48h). Riceverai un'e-mail.",
     'Verificación manual en curso (24-48h). Recibirás un email.',
@@ -1375,7 +1375,7 @@ export const devis = {
     "TVA vérifiée — il te reste à prouver que l'entreprise est à toi : Kbis + pièce d'identité.",
     'USt-IdNr. bestätigt — jetzt fehlt noch der Inhabernachweis: Handelsregisterauszug + Ausweis.',
     "Partita IVA verificata — resta da dimostrare che l'azienda è tua: visura camerale + documento d'identità.",
-    'IVA verificado — aún tienes que acreditar la titularidad: extracto registral + documento de identidad.',
+    'N.º IVA verificado — aún tienes que acreditar la titularidad: extracto registral + documento de identidad.',
   ],
   'cv.unverifiedDesc': [
     'Verify your company (VAT no.) to send quotes. Anti-fraud: only real companies can invoice on VAYLO.',
@@ -1432,18 +1432,18 @@ export const devis = {
     'TVA valide. Étape suivante : les justificatifs de propriété.',
     'USt-IdNr. gültig. Nächster Schritt: Inhabernachweis.',
     'Partita IVA valida. Prossimo passo: i documenti di titolarità.',
-    'IVA válido. Siguiente paso: los documentos de titularidad.',
+    'N.º IVA válido. Siguiente paso: los documentos de titularidad.',
   ],
   'cv.manualBtn': [
     'Request manual verification',
     'Demander une vérification manuelle',
     'Manuelle Prüfung anfordern',
     'Verifica manuale',
-    'Solicitar verificación manual',
+    'Verificación manual',
   ],
   'cv.pendingSent': [
     'Request sent. Manual verification within 24-48h.',
-    'Demande envoyée. Vérification manuelle sous 24-48h.',
+    'Demande envoyée. Vérification manuelle sous 24-48 h.',
     'Anfrage gesendet. Manuelle Prüfung innerhalb von 24–48 Stunden.',
     'Richiesta inviata. Verifica manuale entro 24-48h.',
     'Solicitud enviada. Verificación manual en 24-48h.',
@@ -1457,7 +1457,7 @@ export const devis = {
   ],
   'cv.docsIntro': [
     'Documents encrypted (AES-256), accessible only to you and the administrator. Manual validation within 24-48h.',
-    "Documents chiffrés (AES-256), accessibles uniquement à toi et à l'administrateur. Validation manuelle sous 24-48h.",
+    "Documents chiffrés (AES-256), accessibles uniquement à toi et à l'administrateur. Validation manuelle sous 24-48 h.",
     'Dokumente verschlüsselt (AES-256), nur für dich und den Administrator zugänglich. Manuelle Prüfung innerhalb von 24–48 Stunden.',
     "Documenti cifrati (AES-256), accessibili solo a te e all'amministratore. Convalida manuale entro 24-48h.",
     'Documentos cifrados (AES-256), accesibles solo para ti y el administrador. Validación manual en 24-48h.',
@@ -1500,7 +1500,7 @@ export const devis = {
   ],
   'cv.docsSent': [
     'Documents received. An administrator will validate your company within 24-48h.',
-    'Documents reçus. Un administrateur validera ton entreprise sous 24-48h.',
+    'Documents reçus. Un administrateur validera ton entreprise sous 24-48 h.',
     'Dokumente erhalten. Ein Administrator prüft dein Unternehmen innerhalb von 24–48 Stunden.',
     'Documenti ricevuti. Un amministratore convaliderà la tua azienda entro 24-48h.',
     'Documentos recibidos. Un administrador validará tu empresa en 24-48h.',
@@ -1514,7 +1514,7 @@ export const devis = {
   ],
   'cv.tooBig': [
     'File too large (max 8 MB).',
-    'Fichier trop lourd (max. 8 Mo).',
+    'Fichier trop volumineux (max. 8 Mo).',
     'Datei zu groß (max. 8 MB).',
     'File troppo grande (max 8 MB).',
     'Archivo demasiado pesado (máx. 8 MB).',
@@ -1591,7 +1591,7 @@ export const devis = {
   ],
   'avoir.placeholder': [
     'E.g. Billing error — incorrect service description',
-    'Ex. Erreur de facturation — description de la prestation incorrecte',
+    'Ex. : erreur de facturation — description de la prestation incorrecte',
     'Z. B. Fehler in der Rechnung — falsche Leistungsbeschreibung',
     'Es. Errore di fatturazione — descrizione del servizio errata',
     'Ej. Error de facturación — descripción del servicio incorrecta',
@@ -1678,7 +1678,7 @@ export const devis = {
   ],
   'reject.placeholder': [
     'E.g. Price too high and time slot unavailable, offer me another date…',
-    'Ex. Prix trop élevé et créneau indisponible, propose-moi une autre date…',
+    'Ex. : prix trop élevé et créneau indisponible, je préfère une autre date…',
     'Z. B. Preis zu hoch und Termin passt nicht, bitte ein anderes Datum vorschlagen…',
     "Es. Prezzo troppo alto e orario non disponibile, proponimi un'altra data…",
     'Ej. Precio demasiado alto y horario no disponible, proponme otra fecha…',
@@ -1699,7 +1699,7 @@ export const devis = {
   ],
   'reject.s3': [
     'Offer me another time slot',
-    'Propose-moi un autre créneau',
+    'Je préfère un autre créneau',
     'Anderer Termin, bitte',
     'Proponimi un altro orario',
     'Proponme otro horario',

@@ -18,12 +18,12 @@ export const eshopMarketplace = {
   ],
   search: [
     'Search for a shop…',
-    'Chercher une boutique…',
+    'Rechercher une boutique…',
     'Shop suchen…',
     'Cerca un negozio…',
     'Buscar una tienda…',
   ],
-  products: ['products', 'produits', 'Produkte', 'prodotti', 'productos'],
+  products: ['products', 'produit(s)', 'Produkte', 'prodotti', 'productos'],
   visit: ['Visit', 'Visiter', 'Zum Shop', 'Visita', 'Visitar'],
   noResults: [
     'No shop found.',

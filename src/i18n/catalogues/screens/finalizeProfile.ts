@@ -37,7 +37,7 @@ export const finalizeProfile = {
   ],
   'errors.birthdate': [
     'Invalid birth date or under 18.',
-    'Date de naissance invalide ou moins de 18 ans.',
+    'Date de naissance non valide ou moins de 18 ans.',
     'Geburtsdatum ungültig oder unter 18 Jahre.',
     'Data di nascita non valida o età inferiore a 18 anni.',
     'Fecha de nacimiento invalida o menor de 18.',
@@ -768,7 +768,7 @@ export const finalizeProfile = {
   ],
   'fields.profession.options.craftsman': [
     'Craftsman / Craftswoman',
-    'Artisan / Artisane',
+    'Artisan',
     'Handwerker / Handwerkerin',
     'Artigiano / Artigiana',
     'Artesano / Artesana',
@@ -806,7 +806,7 @@ export const finalizeProfile = {
   ],
   'fields.profession.options.professionalCoach': [
     'Coach / Professional coach',
-    'Coach / Coach professionnel',
+    'Coach professionnel',
     'Coach / Business-Coach',
     'Coach / Coach professionale',
     'Coach / Coach profesional',

@@ -26,7 +26,7 @@ export const groups = {
   ],
   members: [
     '{{count}} members',
-    '{{count}} membres',
+    'Membres : {{count}}',
     '{{count}} Mitglieder',
     '{{count}} membri',
     '{{count}} miembros',

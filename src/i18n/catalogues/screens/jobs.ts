@@ -93,7 +93,7 @@ export const jobs = {
     'Buscar de nuevo',
   ],
   searching: ['Searching…', 'Recherche…', 'Suche läuft…', 'Ricerca…', 'Buscando…'],
-  count: ['{{n}} offers', '{{n}} offres', '{{n}} Stellen', '{{n}} offerte', '{{n}} ofertas'],
+  count: ['{{n}} offers', '{{n}} offre(s)', '{{n}} Stellen', '{{n}} offerte', '{{n}} ofertas'],
   source: [
     'Source: France Travail',
     'Source : France Travail',
@@ -132,7 +132,7 @@ export const jobs = {
   ],
   villeSelect: [
     'Choose among {{n}} towns within {{km}} km',
-    'Choisir parmi {{n}} communes dans un rayon de {{km}} km',
+    'Choisir une commune ({{n}} dans un rayon de {{km}} km)',
     'Aus {{n}} Orten im Umkreis von {{km}} km wählen',
     'Scegli tra {{n}} comuni nel raggio di {{km}} km',
     'Elegir entre {{n}} municipios en un radio de {{km}} km',
@@ -152,7 +152,7 @@ export const jobs = {
     'Filtrar por nombre…',
   ],
   cpLabel: ['Postcode', 'Code postal', 'Postleitzahl', 'CAP', 'Código postal'],
-  cpPlaceholder: ['e.g. 54150', 'ex. 54150', 'z. B. 54150', 'es. 54150', 'p. ej. 54150'],
+  cpPlaceholder: ['e.g. 54150', 'Ex. : 54150', 'z. B. 54150', 'es. 54150', 'p. ej. 54150'],
   nearList: [
     'Towns within {{km}} km',
     'Communes dans un rayon de {{km}} km',
@@ -191,14 +191,14 @@ export const jobs = {
   ],
   cvNotConfigured: [
     'Set up your CV to get keyword suggestions and one-tap import.',
-    'Configure ton CV pour recevoir des suggestions de mots-clés et les importer en un geste.',
+    'Complète ton CV pour recevoir des suggestions de mots-clés et les importer en un geste.',
     'Richte deinen Lebenslauf ein: Dann bekommst du Stichwörter vorgeschlagen und übernimmst sie mit einem Fingertipp.',
     'Configura il tuo CV per ricevere parole chiave suggerite e importarle con un tocco.',
     'Configura tu CV para recibir sugerencias de palabras clave e importarlas con un toque.',
   ],
   cvConfigureBtn: [
     'Set up my CV',
-    'Configurer mon CV',
+    'Compléter mon CV',
     'Jetzt einrichten',
     'Configura il mio CV',
     'Configurar mi CV',
@@ -366,14 +366,14 @@ export const jobs = {
   frontalier: ['Cross-border', 'Frontalier', 'Grenzgänger', 'Frontaliero', 'Transfronterizo'],
   frontalierOn: [
     'ON: the radius decides, no country is excluded.',
-    "ON : le rayon décide, aucun pays n'est exclu.",
+    "Activé : le rayon décide, aucun pays n'est exclu.",
     'AN: Der Umkreis entscheidet, kein Land ist ausgeschlossen.',
     'ON: decide il raggio, nessun Paese è escluso.',
     'ON: manda el radio, ningún país queda excluido.',
   ],
   frontalierOff: [
     'OFF: only offers in the ticked countries are kept.',
-    'OFF : seules les offres des pays cochés sont conservées.',
+    'Désactivé : seules les offres des pays cochés sont conservées.',
     'AUS: Es bleiben nur Stellen in den ausgewählten Ländern.',
     'OFF: restano solo le offerte dei Paesi selezionati.',
     'OFF: solo se conservan las ofertas de los países marcados.',
@@ -443,7 +443,7 @@ export const jobs = {
   fuelAuto: ["Today's price", 'Prix du jour', 'Tagespreis', 'Prezzo di oggi', 'Precio de hoy'],
   fuelAutoInfo: [
     '{{n}} stations within {{km}} km · updated {{d}}',
-    '{{n}} stations dans un rayon de {{km}} km · mis à jour le {{d}}',
+    '{{n}} station(s) dans un rayon de {{km}} km · mis à jour le {{d}}',
     '{{n}} Tankstellen im Umkreis von {{km}} km · aktualisiert am {{d}}',
     '{{n}} distributori nel raggio di {{km}} km · aggiornato il {{d}}',
     '{{n}} gasolineras en un radio de {{km}} km · actualizado el {{d}}',
@@ -508,10 +508,10 @@ export const jobs = {
   ],
   evInfo: [
     '{{n}} charging stations within {{km}} km shown on the map (in green).',
-    '{{n}} bornes de recharge dans un rayon de {{km}} km sur la carte (en vert).',
+    '{{n}} borne(s) de recharge dans un rayon de {{km}} km sur la carte (en vert).',
     '{{n}} Ladestationen im Umkreis von {{km}} km auf der Karte (grün).',
     '{{n}} colonnine di ricarica nel raggio di {{km}} km sulla mappa (in verde).',
-    '{{n}} puntos de recarga en un radio de {{km}} km en el mapa (in verde).',
+    '{{n}} puntos de recarga en un radio de {{km}} km en el mapa (en verde).',
   ],
   evNone: [
     'No charging station found within this radius.',

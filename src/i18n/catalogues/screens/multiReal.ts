@@ -133,7 +133,7 @@ export const multiReal = {
   ],
   'slides.noSlides': [
     'No images yet. Tap below to add.',
-    "Pas encore d'image. Touche ci-dessous pour en ajouter une.",
+    "Pas encore d'image. Appuie ci-dessous pour en ajouter une.",
     'Noch keine Bilder. Tippe unten, um welche hinzuzufügen.',
     'Ancora nessuna immagine. Tocca sotto per aggiungerne una.',
     'Aun no hay imagenes. Toca abajo para agregar una.',
@@ -163,7 +163,7 @@ export const multiReal = {
   'summary.title': ['Summary', 'Résumé', 'Übersicht', 'Riepilogo', 'Resumen'],
   'summary.totalImages': [
     'Total Images',
-    "Total d'images",
+    "Nombre d'images",
     'Bilder insgesamt',
     'Totale immagini',
     'Total de imagenes',
@@ -179,7 +179,7 @@ export const multiReal = {
   'preview.zone': ['Zone {{n}}', 'Zone {{n}}', 'Zone {{n}}', 'Zona {{n}}', 'Zona {{n}}'],
   'preview.swipeHint': [
     'Swipe to change zone',
-    'Glisse pour changer de zone',
+    'Fais glisser pour changer de zone',
     'Wische, um die Zone zu wechseln',
     'Scorri per cambiare zona',
     'Desliza para cambiar de zona',
@@ -221,7 +221,7 @@ export const multiReal = {
   ],
   'limitReached.message': [
     'You have created {{count}}/{{limit}} Reals this week. Upgrade to create more.',
-    'Tu as créé {{count}}/{{limit}} Reals cette semaine. Passe à un abonnement supérieur pour en créer plus.',
+    'Tu as créé {{count}}/{{limit}} Reals cette semaine. Passe à un forfait supérieur pour en créer plus.',
     'Du hast diese Woche {{count}}/{{limit}} Reals erstellt. Mit einem größeren Abo sind mehr möglich.',
     'Hai creato {{count}}/{{limit}} Reals questa settimana. Passa a un abbonamento superiore per crearne altri.',
     'Has creado {{count}}/{{limit}} Reals esta semana. Actualiza para crear mas.',

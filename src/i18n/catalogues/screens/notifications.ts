@@ -33,7 +33,7 @@ export const notifications = {
   ],
   groupPost: [
     'and {n} others posted',
-    'et {n} autres ont publié',
+    'et {n} autre(s) ont publié',
     'und {n} weitere haben etwas gepostet',
     'e altri {n} hanno pubblicato',
     'y otros {n} publicaron',

@@ -3,7 +3,7 @@ import type { Section } from '../section';
 export const proBuilder = {
   needNameSlug: [
     'Enter a name and slug, then save before uploading images.',
-    "Saisis un nom et un slug, puis enregistre avant d'ajouter des images.",
+    "Saisis un nom et l'adresse de la page, puis enregistre avant d'ajouter des images.",
     'Gib Name und Slug ein und speichere, bevor du Bilder hochlädst.',
     'Inserisci nome e slug, poi salva prima di caricare immagini.',
     'Introduce nombre y slug y guarda antes de subir imágenes.',
@@ -34,7 +34,7 @@ export const proBuilder = {
   name: ['Name', 'Nom', 'Name', 'Nome', 'Nombre'],
   slug: [
     'Slug (link: /pro/...)',
-    'Slug (lien : /pro/...)',
+    'Adresse de la page (/pro/...)',
     'Slug (Link: /pro/...)',
     'Slug (link: /pro/...)',
     'Slug (enlace: /pro/...)',
@@ -57,7 +57,7 @@ export const proBuilder = {
   ],
   svcPrice: [
     'Price (e.g. €50)',
-    'Prix (ex. 50 €)',
+    'Prix (ex. : 50 €)',
     'Preis (z. B. 50 €)',
     'Prezzo (es. 50 €)',
     'Precio (ej. 50 €)',

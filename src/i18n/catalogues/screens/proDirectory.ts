@@ -25,7 +25,7 @@ export const proDirectory = {
   ],
   search: [
     'Search for a professional…',
-    'Chercher un professionnel…',
+    'Rechercher un professionnel…',
     'Profis suchen…',
     'Cerca un professionista…',
     'Buscar un profesional…',

@@ -81,7 +81,7 @@ export const profile = {
   ],
   instantContactTitle: [
     'My contact QR',
-    'Mon QR de contact',
+    'Mon QR code de contact',
     'Mein Kontakt-QR',
     'Il mio QR di contatto',
     'Mi QR de contacto',
@@ -95,14 +95,14 @@ export const profile = {
   ],
   instantContactErrorTitle: [
     'QR not available',
-    'QR indisponible',
+    'QR code indisponible',
     'QR-Code nicht verfügbar',
     'QR non disponibile',
     'QR no disponible',
   ],
   instantContactErrorText: [
     'Your contact QR could not be created. Try again.',
-    'Impossible de créer ton QR de contact. Réessaie.',
+    'Impossible de créer ton QR code de contact. Réessaie.',
     'Dein Kontakt-QR konnte nicht erstellt werden. Versuche es erneut.',
     'Impossibile creare il tuo QR di contatto. Riprova.',
     'No se pudo crear tu QR de contacto. Intentalo de nuevo.',
@@ -149,14 +149,14 @@ export const profile = {
   'calendar.today': ['Today', "Aujourd'hui", 'Heute', 'Oggi', 'Hoy'],
   'qrStudio.title': [
     'My affiliation QR',
-    'Mon QR de parrainage',
+    'Mon QR code de parrainage',
     'Mein Empfehlungs-QR',
     'Il mio QR di affiliazione',
     'Mi QR de afiliación',
   ],
   'qrStudio.subtitle': [
     'Customize the QR of your affiliation link: whoever scans it signs up with your invitation (cashback on Pro subscriptions).',
-    "Personnalise le QR de ton lien de parrainage : toute personne qui le scanne s'inscrit avec ton invitation (cashback sur les abonnements Pro).",
+    "Personnalise le QR code de ton lien de parrainage : toute personne qui le scanne s'inscrit avec ton invitation (cashback sur les abonnements Pro).",
     'Gestalte den QR-Code deines Empfehlungslinks: Wer ihn scannt, registriert sich mit deiner Einladung (Cashback auf Pro-Abos).',
     'Personalizza il QR del tuo link di affiliazione: chi lo scansiona si registra con il tuo invito (cashback sugli abbonamenti Pro).',
     'Personaliza el QR de tu enlace de afiliación: quien lo escanee se registra con tu invitación (cashback en suscripciones Pro).',
@@ -168,7 +168,13 @@ export const profile = {
     'Anteprima in tempo reale — quello che vedi è ciò che verrà salvato.',
     'Vista previa en vivo — lo que ves es lo que se guardará.',
   ],
-  'qrStudio.qrColor': ['QR color', 'Couleur du QR', 'QR-Farbe', 'Colore del QR', 'Color del QR'],
+  'qrStudio.qrColor': [
+    'QR color',
+    'Couleur du QR code',
+    'QR-Farbe',
+    'Colore del QR',
+    'Color del QR',
+  ],
   'qrStudio.bgColor': [
     'Background color',
     'Couleur de fond',
@@ -204,14 +210,14 @@ export const profile = {
   ],
   'qrStudio.savedTitle': [
     'QR saved',
-    'QR enregistré',
+    'QR code enregistré',
     'QR-Code gespeichert',
     'QR salvato',
     'QR guardado',
   ],
   'qrStudio.savedText': [
     'Your affiliation QR has its new look.',
-    'Ton QR de parrainage a son nouveau look.',
+    'Ton QR code de parrainage a son nouveau look.',
     'Dein Empfehlungs-QR hat seinen neuen Look.',
     'Il tuo QR di affiliazione ha un nuovo look.',
     'Tu QR de afiliación ya tiene su nuevo aspecto.',
@@ -219,7 +225,7 @@ export const profile = {
   'qrStudio.errorTitle': ['Error', 'Erreur', 'Fehler', 'Errore', 'Error'],
   'qrStudio.saveError': [
     'Your QR could not be saved. Try again.',
-    "Impossible d'enregistrer ton QR. Réessaie.",
+    "Impossible d'enregistrer ton QR code. Réessaie.",
     'Dein QR-Code konnte nicht gespeichert werden. Versuche es erneut.',
     'Impossibile salvare il tuo QR. Riprova.',
     'No se ha podido guardar tu QR. Inténtalo de nuevo.',

@@ -55,7 +55,7 @@ export const store = {
     'Nessun prodotto in vendita al momento.',
     'No hay productos a la venta en este momento.',
   ],
-  owned: ['Owned', 'Déjà à toi', 'Gehört dir', 'Già tuo', 'Adquirido'],
+  owned: ['Owned', 'Acquis', 'Gehört dir', 'Già tuo', 'Adquirido'],
   seller: ['Seller', 'Vendeur', 'Verkäufer', 'Venditore', 'Vendedor'],
   'modal.price': ['Price', 'Prix', 'Preis', 'Prezzo', 'Precio'],
   'modal.seeCreations': [
@@ -169,7 +169,7 @@ export const store = {
   ],
   'productDetail.alreadyOwned': [
     'Product already owned',
-    'Déjà à toi',
+    'Déjà acquis',
     'Gehört dir bereits',
     'Già acquistato',
     'Producto ya adquirido',

@@ -3,7 +3,7 @@ import type { Section } from '../section';
 export const subscriptionPayment = {
   errVatFormat: [
     'Invalid VAT number (country prefix required, e.g. IT…)',
-    'Numéro de TVA invalide (préfixe du pays requis, p. ex. IT…)',
+    'Numéro de TVA non valide (préfixe du pays requis, ex. : IT…)',
     'Ungültige USt-IdNr. (Länderkürzel erforderlich, z. B. IT…)',
     'Partita IVA non valida (serve il prefisso del Paese, es. IT…)',
     'Número de IVA no válido (se requiere el prefijo del país, p. ej. IT…)',
@@ -24,7 +24,7 @@ export const subscriptionPayment = {
   ],
   errGeneric: [
     'An error occurred.',
-    "Une erreur s'est produite.",
+    'Une erreur est survenue.',
     'Ein Fehler ist aufgetreten.',
     'Si è verificato un errore.',
     'Se ha producido un error.',

@@ -264,10 +264,10 @@ export const talk = {
   ],
   'settingsPanel.messages.noViewer': [
     'Nothing on this device can show PDFs. The file is in your downloads.',
-    'Rien sur cet appareil ne peut afficher les PDF. Le fichier est dans tes téléchargements.',
+    'Aucune app de cet appareil ne peut afficher les PDF. Le fichier est dans tes téléchargements.',
     'Auf diesem Gerät fehlt eine App, die PDFs anzeigt. Die Datei liegt in deinen Downloads.',
     'Nessuna app su questo dispositivo può aprire i PDF. Il file è nei tuoi download.',
-    'Nada en este dispositivo puede mostrar los PDF. El archivo está en tus descargas.',
+    'Ninguna app de este dispositivo puede abrir los PDF. El archivo está en tus descargas.',
   ],
   'settingsPanel.messages.signedNote': [
     'Every PDF carries a signed fingerprint: in a dispute VAYLO can confirm to the authorities that it was not altered.',
@@ -292,7 +292,7 @@ export const talk = {
   ],
   'settingsPanel.messages.durations.off': [
     'Off',
-    'Désactivée',
+    'Sans limite',
     'Aus',
     'Disattivata',
     'Desactivada',
@@ -318,7 +318,7 @@ export const talk = {
     'Accès rapide à tes conversations et aux paramètres du chat',
     'Schnell zu deinen Chats und Chat-Einstellungen',
     'Accesso rapido alle tue conversazioni e alle impostazioni chat',
-    'Acceso rapido a tus conversaciones y a los ajustes del chat',
+    'Acceso rápido a tus conversaciones y a los ajustes del chat',
   ],
   mainActions: [
     'Main actions',

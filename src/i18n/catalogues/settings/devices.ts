@@ -18,7 +18,7 @@ export const devices = {
   addOrvin: ['Add Orvin', 'Ajouter Orvin', 'Orvin hinzufügen', 'Aggiungi Orvin', 'Añadir Orvin'],
   ringFallback: [
     'If I do not answer on my phone, also ring Orvin and the web',
-    'Si je ne réponds pas sur mon téléphone, faire aussi sonner Orvin et le web',
+    'Si je ne réponds pas sur mon téléphone, faire aussi sonner Orvin et la version web',
     'Wenn ich am Handy nicht rangehe, auch bei Orvin und im Web klingeln',
     'Se non rispondo al telefono, fai squillare anche Orvin e il web',
     'Si no respondo en el teléfono, haz sonar también Orvin y la web',

@@ -96,7 +96,7 @@ export const help = {
   ],
   'categories.chat': [
     'Chat & groups',
-    'Discussions et groupes',
+    'Conversations et groupes',
     'Chat & Gruppen',
     'Chat e gruppi',
     'Chat y Grupos',
@@ -117,7 +117,7 @@ export const help = {
   ],
   'faq.a1': [
     'Open your profile and tap the pencil next to your name. Then tap your photo, choose a new one and save.',
-    'Ouvre ton profil et touche le crayon à côté de ton nom. Touche ensuite ta photo, choisis-en une nouvelle et enregistre.',
+    'Ouvre ton profil et appuie sur le crayon à côté de ton nom. Appuie ensuite sur ta photo, choisis-en une nouvelle et enregistre.',
     'Öffne dein Profil und tippe auf den Stift neben deinem Namen. Tippe dann auf dein Foto, wähle ein neues aus und speichere.',
     'Apri il tuo profilo e tocca la matita accanto al tuo nome. Poi tocca la foto, scegline una nuova e salva.',
     'Abre tu perfil y toca el lápiz junto a tu nombre. Luego toca tu foto, elige una nueva y guarda.',
@@ -159,7 +159,7 @@ export const help = {
   ],
   'faq.a4': [
     'Open Settings and choose “Dark” under “Theme”.',
-    'Ouvre les paramètres et choisis « Sombre » sous « Thème ».',
+    'Ouvre les paramètres et choisis « Sombre » dans « Thème ».',
     'Öffne die Einstellungen und wähle unter „Design“ die Option „Dunkel“.',
     'Apri le impostazioni e scegli «Scuro» sotto «Tema».',
     'Abre los ajustes y elige «Oscuro» en «Tema».',
@@ -204,7 +204,7 @@ export const help = {
     "Regarde d'abord dans tes spams. À la fin du compte à rebours, tu peux demander un nouveau code.",
     'Sieh zuerst im Spam-Ordner nach. Sobald der Countdown abgelaufen ist, kannst du einen neuen Code anfordern.',
     'Controlla prima la cartella spam. Al termine del conto alla rovescia puoi richiedere un nuovo codice.',
-    'Revisa primero la carpeta de spam. Cuando termine el cooldown, podrás pedir un código nuevo.',
+    'Revisa primero la carpeta de spam. Cuando termine la cuenta atrás, podrás pedir un código nuevo.',
   ],
   'faq.q8': [
     'What if I forget my PIN?',
@@ -215,7 +215,7 @@ export const help = {
   ],
   'faq.a8': [
     'Tap “Forgot PIN?” on the PIN screen. We will email you a code so that you can choose a new one.',
-    "Sur l'écran du code PIN, touche « Code PIN oublié ? ». Nous t'enverrons un code par e-mail pour en choisir un nouveau.",
+    "Sur l'écran du code PIN, appuie sur « Code PIN oublié ? ». Nous t'enverrons un code par e-mail, puis tu choisiras un nouveau code PIN.",
     'Tippe bei der PIN-Eingabe auf „PIN vergessen?“. Wir schicken dir einen Code per E-Mail, mit dem du eine neue PIN festlegst.',
     'Nella schermata del PIN tocca «PIN dimenticato?». Ti invieremo via e-mail un codice per sceglierne uno nuovo.',
     'En la pantalla del PIN, toca «¿Olvidaste tu PIN?». Te enviaremos un código por email para elegir uno nuevo.',
@@ -229,7 +229,7 @@ export const help = {
   ],
   'faq.a9': [
     'Open your wallet, tap “Buy”, choose a pack and pay with PayPal.',
-    'Ouvre ton portefeuille, touche « Acheter », choisis un pack et paie avec PayPal.',
+    'Ouvre ton portefeuille, appuie sur « Acheter », choisis un pack et paie avec PayPal.',
     'Öffne dein Wallet, tippe auf „Kaufen“, wähle ein Paket und bezahle mit PayPal.',
     'Apri il portafoglio, tocca «Acquista», scegli un pacchetto e paga con PayPal.',
     'Abre tu cartera, toca «Comprar», elige un paquete y paga con PayPal.',
@@ -243,7 +243,7 @@ export const help = {
   ],
   'faq.a10': [
     'In the Vay-Coin section, go to the packs and tap the receipt icon at the top.',
-    "Dans la rubrique Vay-Coin, va dans les packs et touche l'icône de reçu en haut.",
+    "Dans la rubrique Vay-Coin, ouvre les packs et appuie sur l'icône de reçu en haut.",
     'Öffne im Bereich Vay-Coin die Pakete und tippe oben auf das Beleg-Symbol.',
     "Nella sezione Vay-Coin, vai ai pacchetti e tocca l'icona della ricevuta in alto.",
     'En la sección Vay-Coin, ve a los paquetes y toca el icono del recibo, arriba.',
@@ -299,7 +299,7 @@ export const help = {
   ],
   'faq.a14': [
     'Tap the down arrow that appears in the chat when you scroll up.',
-    'Touche la flèche vers le bas qui apparaît dans la discussion quand tu remontes.',
+    'Appuie sur la flèche vers le bas qui apparaît dans la conversation quand tu remontes.',
     'Tippe auf den Pfeil nach unten, der im Chat erscheint, wenn du nach oben scrollst.',
     "Tocca la freccia in giù che appare nella chat quando scorri verso l'alto.",
     'Toca la flecha hacia abajo que aparece en el chat al desplazarte hacia arriba.',

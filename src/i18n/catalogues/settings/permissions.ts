@@ -52,7 +52,7 @@ export const permissions = {
     'Si tu as déjà refusé un accès, tu peux le réautoriser dans les paramètres système.',
     'Einen früher abgelehnten Zugriff kannst du in den Systemeinstellungen wieder erlauben.',
     "Se in passato hai negato un'autorizzazione, puoi concederla dalle impostazioni di sistema.",
-    'Si antes denegaste un acceso, puedes volver a autorizarlo en los ajustes del sistema.',
+    'Si antes denegaste un permiso, puedes concederlo en los ajustes del sistema.',
   ],
   notifications: [
     'Notifications',
@@ -92,7 +92,7 @@ export const permissions = {
   ],
   batteryInfo: [
     'To receive messages even when the app is closed, Android must be able to wake Vaylo in the background. On Samsung/Xiaomi phones, battery saving blocks notifications: tap “Authorize” and choose “Unrestricted”. Vaylo doesn’t run all the time — it only wakes up when a message arrives. No data leaves our servers (self-hosted push, no Google).',
-    "Pour que tu reçoives tes messages même quand l'app est fermée, Android doit pouvoir réveiller Vaylo en arrière-plan. Sur les téléphones Samsung/Xiaomi, l'économie de batterie bloque les notifications : touche « Autoriser » et choisis « Sans restriction ». Vaylo ne tourne pas en permanence — l'app se réveille seulement à l'arrivée d'un message. Aucune donnée ne quitte nos serveurs (push auto-hébergé, sans Google).",
+    "Pour que tu reçoives tes messages même quand l'app est fermée, Android doit pouvoir réveiller Vaylo en arrière-plan. Sur les téléphones Samsung/Xiaomi, l'économiseur de batterie bloque les notifications : appuie sur « Autoriser » et choisis « Sans restriction ». Vaylo ne tourne pas en permanence — l'app se réveille seulement à l'arrivée d'un message. Aucune donnée ne quitte nos serveurs (push auto-hébergé, sans Google).",
     'Damit Nachrichten auch bei geschlossener App ankommen, muss Android Vaylo im Hintergrund aufwecken können. Auf Samsung-/Xiaomi-Handys blockiert der Energiesparmodus Benachrichtigungen: Tippe auf „Erlauben“ und wähle „Nicht eingeschränkt“. Vaylo läuft nicht ständig — die App wacht nur auf, wenn eine Nachricht eintrifft. Keine Daten verlassen unsere Server (selbst gehosteter Push-Dienst, ohne Google).',
     'Per ricevere i messaggi anche ad app chiusa, Android deve poter riattivare Vaylo in background. Sui telefoni Samsung/Xiaomi il risparmio energetico blocca le notifiche: tocca «Autorizza» e scegli «Senza restrizioni». Vaylo non resta sempre attiva — si riattiva solo quando arriva un messaggio. Nessun dato lascia i nostri server (push autogestito, senza Google).',
     'Para recibir mensajes incluso con la app cerrada, Android debe poder activar Vaylo en segundo plano. En los teléfonos Samsung/Xiaomi, el ahorro de batería bloquea las notificaciones: toca «Autorizar» y elige «Sin restricciones». Vaylo no está siempre en marcha — solo se activa cuando llega un mensaje. Ningún dato sale de nuestros servidores (push autoalojado, sin Google).',

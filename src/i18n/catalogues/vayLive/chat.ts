@@ -71,7 +71,7 @@ export const chat = {
   selfDonateTitle: ['Donations', 'Dons', 'Spenden', 'Donazioni', 'Donaciones'],
   selfDonateMsg: [
     "You can't donate to yourself.",
-    'Tu ne peux pas te faire un don à toi-même.',
+    'Tu ne peux pas te faire de don à toi-même.',
     'Du kannst nicht an dich selbst spenden.',
     'Non puoi donare a te stesso.',
     'No puedes donarte a ti mismo.',

@@ -17,7 +17,7 @@ export const events = {
   ],
   badge: ['EVENT', 'ÉVÉNEMENT', 'EVENT', 'EVENTO', 'EVENTO'],
   free: ['Free', 'Gratuit', 'Kostenlos', 'Gratis', 'Gratis'],
-  ticketsLabel: ['tickets', 'billets', 'Tickets', 'ticket', 'tickets'],
+  ticketsLabel: ['tickets', 'billet(s)', 'Tickets', 'ticket', 'tickets'],
   btnHave: [
     'You have the ticket',
     'Tu as ton billet',
@@ -82,7 +82,7 @@ export const events = {
   'tickets.billet': ['Ticket', 'Billet', 'Ticket', 'Ticket', 'Ticket'],
   'tickets.refunded': [
     'Refunded {{amount}}',
-    'Remboursé {{amount}}',
+    'Remboursé : {{amount}}',
     '{{amount}} erstattet',
     'Rimborsato {{amount}}',
     'Reembolsado {{amount}}',

@@ -75,14 +75,14 @@ export const studio = {
   ],
   relayNote: [
     'Enter the channel stream key. The live always goes to Vaylo and is relayed to the selected platforms.',
-    'Saisis la clé de stream de la chaîne. Le live passe toujours sur Vaylo et il est retransmis sur les plateformes choisies.',
+    'Saisis la clé de stream de la chaîne. Le live est toujours diffusé sur Vaylo, puis retransmis sur les plateformes choisies.',
     'Gib den Streamschlüssel des Kanals ein. Dein Stream läuft immer auf Vaylo und wird an die gewählten Plattformen weitergeleitet.',
     'Inserisci la stream-key del canale. La diretta va sempre su Vaylo ed è ritrasmessa (relay) sulle piattaforme selezionate.',
     'Introduce la clave de stream del canal. El directo siempre va a Vaylo y se retransmite a las plataformas seleccionadas.',
   ],
   bitrateNote: [
     'Keep the bitrate ≤ 70-80% of your upload. Keyframe 2s · audio AAC 128k.',
-    "Garde un débit ≤ 70-80% de ton débit d'envoi. Keyframe 2s · audio AAC 128k.",
+    "Garde un débit vidéo ≤ 70-80 % de ta vitesse d'envoi. Image clé 2 s · audio AAC 128k.",
     'Die Bitrate sollte höchstens 70–80 % deines Uploads betragen. Keyframe 2 s · Audio AAC 128k.',
     'Tieni il bitrate ≤ 70-80% del tuo upload. Keyframe 2s · audio AAC 128k.',
     'Mantén el bitrate ≤ 70-80 % de tu subida. Keyframe 2s · audio AAC 128k.',
@@ -123,7 +123,7 @@ export const studio = {
     'Tutte le piattaforme',
     'Todas las plataformas',
   ],
-  'roomTypes.gaming': ['Gaming', 'Gaming', 'Gaming', 'Gaming', 'Gaming'],
+  'roomTypes.gaming': ['Gaming', 'Jeux vidéo', 'Gaming', 'Gaming', 'Gaming'],
   'roomTypes.music': ['Music', 'Musique', 'Musik', 'Musica', 'Música'],
   'roomTypes.charity': ['Charity', 'Caritatif', 'Charity', 'Beneficenza', 'Benéfico'],
   'roomTypes.creative': ['Creative', 'Créatif', 'Kreativ', 'Creativo', 'Creativo'],
@@ -132,7 +132,7 @@ export const studio = {
   'roomTypes.events': ['Events', 'Événements', 'Events', 'Eventi', 'Eventos'],
   'roomTypes.fitness': [
     'Fitness & Health',
-    'Fitness & santé',
+    'Fitness et santé',
     'Fitness & Gesundheit',
     'Fitness & Salute',
     'Fitness y Salud',
@@ -150,7 +150,7 @@ export const studio = {
   'rail.moderate': ['Moderate', 'Modérer', 'Moderieren', 'Modera', 'Moderar'],
   'rail.invite': ['Invite', 'Inviter', 'Einladen', 'Invita', 'Invitar'],
   'rail.mask': ['Mask', 'Masque', 'Maske', 'Maschera', 'Máscara'],
-  'stats.spectators': ['viewers', 'spectateurs', 'Zuschauer', 'spettatori', 'espectadores'],
+  'stats.spectators': ['viewers', 'spectateur(s)', 'Zuschauer', 'spettatori', 'espectadores'],
   'stats.likes': ['likes', "j'aime", 'Likes', 'like', 'me gusta'],
   'stats.vayCoin': ['Vay-Coin', 'Vay-Coin', 'Vay-Coin', 'Vay-Coin', 'Vay-Coin'],
   'alert.enterTitle': [
@@ -162,24 +162,24 @@ export const studio = {
   ],
   'alert.enterYtKey': [
     'Enter your YouTube stream key to broadcast there.',
-    'Saisis ta clé de stream YouTube pour diffuser là-bas.',
+    'Saisis ta clé de stream pour diffuser sur YouTube.',
     'Gib deinen YouTube-Streamschlüssel ein, um dort zu übertragen.',
     'Per trasmettere su YouTube, inserisci la tua stream key.',
-    'Introduce tu clave de stream de YouTube para transmitir allí.',
+    'Para transmitir en YouTube, introduce tu clave de stream.',
   ],
   'alert.enterTwKey': [
     'Enter your Twitch stream key to broadcast there.',
-    'Saisis ta clé de stream Twitch pour diffuser là-bas.',
+    'Saisis ta clé de stream pour diffuser sur Twitch.',
     'Gib deinen Twitch-Streamschlüssel ein, um dort zu übertragen.',
     'Per trasmettere su Twitch, inserisci la tua stream key.',
-    'Introduce tu clave de stream de Twitch para transmitir allí.',
+    'Para transmitir en Twitch, introduce tu clave de stream.',
   ],
   'alert.enterFbKey': [
     'Enter your Facebook stream key to broadcast there.',
-    'Saisis ta clé de stream Facebook pour diffuser là-bas.',
+    'Saisis ta clé de stream pour diffuser sur Facebook.',
     'Gib deinen Facebook-Streamschlüssel ein, um dort zu übertragen.',
     'Per trasmettere su Facebook, inserisci la tua stream key.',
-    'Introduce tu clave de stream de Facebook para transmitir allí.',
+    'Para transmitir en Facebook, introduce tu clave de stream.',
   ],
   'alert.saved': [
     'Settings saved.',
@@ -201,7 +201,7 @@ export const studio = {
     'Choisis un mot de passe pour le live privé (tu le partages avec tes amis).',
     'Lege ein Passwort für den privaten Stream fest (du teilst es mit deinen Freunden).',
     'Imposta una password per la diretta privata, da condividere con gli amici.',
-    'Pon una contraseña al directo privado (la compartes con tus amigos).',
+    'Pon una contraseña al directo privado y compártela con tus amigos.',
   ],
   'alert.cantGoLive': [
     'Unable to go live',
@@ -255,7 +255,7 @@ export const studio = {
   ],
   guestShare: [
     'Join my private Vay-Live (special guest):',
-    'Rejoins mon live privé Vay-Live (invité spécial) :',
+    'Rejoins mon live privé sur Vay-Live (invité spécial) :',
     'Sei als Gast in meinem privaten Vay-Live-Stream dabei:',
     'Entra nella mia diretta privata Vay-Live (special guest):',
     'Únete a mi directo privado Vay-Live (invitado especial):',
@@ -385,7 +385,7 @@ export const studio = {
   ],
   'pause.messagePh': [
     'Message for viewers (e.g. back in a sec)',
-    'Message aux spectateurs (ex. je reviens vite)',
+    'Message aux spectateurs (ex. : je reviens vite)',
     'Nachricht an die Zuschauer (z. B. gleich zurück)',
     'Messaggio per il pubblico (es. torno subito)',
     'Mensaje para el público (ej. vuelvo enseguida)',
@@ -407,10 +407,10 @@ export const studio = {
   ],
   'pause.brandSection': [
     '🖼️ Brand image (stop ads)',
-    '🖼️ Image de marque (stop pub)',
+    '🖼️ Visuel de marque (stop pub)',
     '🖼️ Markenbild (Werbestopp)',
     '🖼️ Immagine brand (stop pub)',
-    '🖼️ Imagen de marca (stop pub)',
+    '🖼️ Imagen de marca (fin del anuncio)',
   ],
   'pause.brandNote': [
     'Shown when you stop the ads, instead of the last live frame.',
@@ -435,7 +435,7 @@ export const studio = {
   ],
   'pause.brandLabel': [
     'Brand image (ad stop)',
-    'Image de marque (stop pub)',
+    'Visuel de marque (stop pub)',
     'Markenbild (Werbestopp)',
     'Immagine brand (stop pub)',
     'Imagen de marca (fin del anuncio)',
@@ -457,14 +457,14 @@ export const studio = {
   ],
   'pausePlan.newClientTitle': [
     'New sponsor client',
-    'Nouveau client sponsor',
+    'Nouveau client (sponsor)',
     'Neuer Sponsor',
     'Nuovo cliente sponsor',
     'Nuevo cliente patrocinador',
   ],
   'pausePlan.newClientPh': [
     'Name (e.g. Coca-Cola)',
-    'Nom (ex. Coca-Cola)',
+    'Nom (ex. : Coca-Cola)',
     'Name (z. B. Coca-Cola)',
     'Nome (es. Coca-Cola)',
     'Nombre (ej. Coca-Cola)',
@@ -508,7 +508,7 @@ export const studio = {
   ],
   'pausePlan.intro': [
     "Add your stream's breaks: scheduled (e.g. at 5, 15, 30 min) or manual. During the pause viewers see the content you choose.",
-    'Ajoute les pauses de ton live : programmées (p. ex. à 5, 15, 30 min) ou manuelles. Pendant la pause, les spectateurs voient le contenu que tu choisis.',
+    'Ajoute les pauses de ton live : programmées (à 5, 15, 30 min, par exemple) ou manuelles. Pendant la pause, les spectateurs voient le contenu que tu choisis.',
     'Füge Pausen für deinen Stream hinzu: geplant (z. B. nach 5, 15 oder 30 Minuten) oder manuell. In der Pause sehen die Zuschauer den Inhalt, den du auswählst.',
     'Aggiungi le pause della tua diretta: programmate (es. a 5, 15, 30 min) o manuali. Durante la pausa il pubblico vede il contenuto che scegli.',
     'Añade las pausas de tu directo: programadas (p. ej. a 5, 15, 30 min) o manuales. Durante la pausa el público ve el contenido que elijas.',
@@ -532,7 +532,7 @@ export const studio = {
   'pausePlan.when': ['When', 'Quand', 'Wann', 'Quando', 'Cuándo'],
   'pausePlan.addBtn': [
     'Add to plan',
-    'Ajouter au plan',
+    'Ajouter la pause',
     'Hinzufügen',
     'Aggiungi al piano',
     'Añadir al plan',
