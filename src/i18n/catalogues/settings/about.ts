@@ -50,6 +50,6 @@ export const about = {
     'Impossible de rechercher une mise à jour. Réessaie plus tard.',
     'Die Suche nach Updates ist fehlgeschlagen. Versuche es später erneut.',
     'Impossibile cercare aggiornamenti. Riprova più tardi.',
-    'No se pudo buscar actualizaciones. Inténtalo más tarde.',
+    'No se pudieron buscar actualizaciones. Inténtalo más tarde.',
   ],
 } satisfies Section;

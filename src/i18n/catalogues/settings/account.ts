@@ -14,7 +14,7 @@ export const account = {
     'Ton mot de passe a été modifié.',
     'Dein Passwort wurde geändert.',
     'La tua password è stata cambiata.',
-    'Tu contraseña se ha cambiado.',
+    'Se ha cambiado tu contraseña.',
   ],
   deleteAccount: [
     'Delete account',
