@@ -132,7 +132,7 @@ export const calendar = {
   ],
   'appointments.cancelModal.previews.illness': [
     'I am unwell and cannot keep our appointment. I am sorry and thank you for your understanding.',
-    "Pour raison de santé, je ne pourrai pas honorer notre rendez-vous. Je vous prie de m'excuser et vous remercie de votre compréhension.",
+    "Pour des raisons de santé, je ne pourrai pas honorer notre rendez-vous. Je vous prie de m'excuser et vous remercie de votre compréhension.",
     'Ich bin erkrankt und kann unseren Termin leider nicht wahrnehmen. Ich bitte Sie um Entschuldigung und danke Ihnen für Ihr Verständnis.',
     'Non sto bene e non potrò essere presente al nostro appuntamento. Mi scuso e La ringrazio per la comprensione.',
     'Por motivos de salud no podré acudir a nuestra cita. Le pido disculpas y le agradezco su comprensión.',
