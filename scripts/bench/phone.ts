@@ -32,6 +32,7 @@ export async function openPhone(browser: Browser, address: string, storageState?
 
   return {
     page,
+    devTools,
     /** Kilobytes as they came over the network. */
     transferred: () => ({ script: bytes.script / 1000, all: bytes.all / 1000 }),
     async heapInMegabytes() {
@@ -46,18 +47,20 @@ export async function openPhone(browser: Browser, address: string, storageState?
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 /** Opens the app and answers after how many milliseconds something that matches was drawn. */
-export async function timeUntil(phone: Phone, selector: string): Promise<number> {
-  await phone.page.addInitScript(`{
+export async function timeUntil({ page, devTools }: Phone, selector: string): Promise<number> {
+  await page.addInitScript(`globalThis.drawn = new Promise((resolve) => {
     const look = () => requestAnimationFrame(
-      document.querySelector(${JSON.stringify(selector)})
-        ? () => { globalThis.drawnAfter = performance.now(); }
-        : look,
+      document.querySelector(${JSON.stringify(selector)}) ? () => resolve(performance.now()) : look,
     );
     look();
-  }`);
-  await phone.page.goto('/', { waitUntil: 'commit' });
-  const drawnAfter = await phone.page.waitForFunction('globalThis.drawnAfter');
-  return (await drawnAfter.jsonValue()) as number;
+  })`);
+  await page.goto('/', { waitUntil: 'commit' });
+  // Playwright's own ways to wait leave a megabyte of its script in the page's memory.
+  const { result } = await devTools.send('Runtime.evaluate', {
+    expression: 'drawn',
+    awaitPromise: true,
+  });
+  return result.value;
 }
 
 /** The middle one of several tries; the machine's speed drifts. */

@@ -68,7 +68,7 @@ async function compress(folder: string) {
     files.map(async (file) => {
       const path = join(folder, file);
       const content = await readFile(path);
-      const params = { [constants.BROTLI_PARAM_QUALITY]: 10 };
+      const params = { [constants.BROTLI_PARAM_QUALITY]: 11 };
       await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
       await writeFile(`${path}.gz`, await promisify(gzip)(content, { level: 9 }));
     }),

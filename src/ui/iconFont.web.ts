@@ -1,6 +1,10 @@
-/** The browser's own loader: the phone's would be a tenth of the script before the sign-in form. */
+import { browserFonts } from '../built/icons/browserFonts';
+
+/**
+ * The browser fetches each part of the font when one of its glyphs is first shown. The phone's way
+ * of loading fonts would be a tenth of the script before the sign-in form.
+ */
 export async function loadIconFont() {
-  const face = new FontFace('vaylo-icons', `url(${require('../built/icons/icons.woff2')})`);
-  document.fonts.add(face);
-  await face.load().catch((error: unknown) => console.warn('Failed to load the icon font:', error));
+  for (const { file, unicodeRange } of browserFonts)
+    document.fonts.add(new FontFace('vaylo-icons', `url(${file})`, { unicodeRange }));
 }
