@@ -1,0 +1,110 @@
+import { Alert, Keyboard, View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { isAndroid } from '../../../platform/device';
+import { chooseDocument, chooseVideo, recordVideo } from '../../../platform/picker';
+import { failureText } from '../../../ui/failureText';
+import { PermissionsService } from '../../../ui/PermissionsService';
+import { RoundButton } from '../../../ui/RoundButton';
+import { MediaPicker } from '../../kit';
+import { useConversationStyles } from '../conversationStyles';
+import type { Outgoing, SendKind } from '../state/useSending';
+
+const LONGEST_VIDEO_S = 60;
+const SIZE = 44;
+
+type Props = {
+  send: (message: Outgoing) => Promise<boolean>;
+  underWay: readonly SendKind[];
+  onClose: () => void;
+  onOpenEmojis: () => void;
+  onOpenTrolls: () => void;
+};
+
+/** Everything that can be sent beside a text. */
+export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTrolls }: Props) {
+  const styles = useConversationStyles();
+  const { t } = useI18n();
+
+  const sendVideo = (video: Awaited<ReturnType<typeof chooseVideo>>) => {
+    if (video) void send({ kind: 'video', uri: video.uri, name: video.name });
+  };
+  const record = async () => {
+    if (isAndroid && !(await PermissionsService.ensureCall(true)).camera) {
+      Alert.alert('', t('screens.conversation.cameraDenied'));
+      return;
+    }
+    try {
+      sendVideo(await recordVideo(LONGEST_VIDEO_S));
+    } catch (error) {
+      Alert.alert('', failureText(error, t('screens.conversation.videoError')));
+    }
+  };
+  const openVideoPicker = () => {
+    onClose();
+    Alert.alert(
+      t('screens.conversation.video'),
+      undefined,
+      [
+        { text: t('screens.conversation.videoRecord'), onPress: () => void record() },
+        {
+          text: t('screens.conversation.videoGallery'),
+          onPress: () => void chooseVideo().then(sendVideo, () => {}),
+        },
+        { text: t('common.cancel'), style: 'cancel' },
+      ],
+      { cancelable: true },
+    );
+  };
+  const openDocumentPicker = async () => {
+    onClose();
+    try {
+      const file = await chooseDocument();
+      if (file) await send({ kind: 'file', ...file });
+    } catch (error) {
+      console.error('DocumentPicker error', error);
+    }
+  };
+  const afterKeyboard = (action: () => void) => () => {
+    Keyboard.dismiss();
+    action();
+  };
+
+  return (
+    <View style={styles.inputMenu} role="menu">
+      <MediaPicker
+        disabled={underWay.includes('image')}
+        onCancel={onClose}
+        onImageSelected={(uri) => {
+          onClose();
+          void send({ kind: 'image', uri });
+        }}
+        renderTrigger={(open) => (
+          <RoundButton
+            icon="image"
+            label={t('common.labels.photo')}
+            onPress={afterKeyboard(open)}
+            size={SIZE}
+          />
+        )}
+      />
+      <RoundButton
+        icon="document-attach"
+        label={t('common.labels.document')}
+        onPress={afterKeyboard(() => void openDocumentPicker())}
+        size={SIZE}
+        busy={underWay.includes('file')}
+        disabled={underWay.includes('file')}
+      />
+      <RoundButton
+        icon="videocam"
+        label={t('screens.conversation.video')}
+        onPress={afterKeyboard(openVideoPicker)}
+        size={SIZE}
+        busy={underWay.includes('video')}
+        disabled={underWay.includes('video')}
+      />
+      <RoundButton icon="happy" label="Emoji" onPress={onOpenEmojis} size={SIZE} />
+      <RoundButton icon="flash" label="Troll" onPress={afterKeyboard(onOpenTrolls)} size={SIZE} />
+    </View>
+  );
+}

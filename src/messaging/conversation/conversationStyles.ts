@@ -1,0 +1,208 @@
+import { StyleSheet } from 'react-native';
+import { makeStyles, type Theme } from '../../ui/theme';
+
+/** A bubble's corner; the one that points at its sender is nearly sharp. */
+const CORNER = 18;
+const SHARP = 4;
+const WIDEST_BUBBLE = 520;
+
+export const createConversationStyles = ({
+  colors,
+  spacing,
+  borderRadius,
+  fontSize,
+  fontWeight,
+  shadows,
+  isDark,
+}: Theme) => {
+  const accentLine = { borderTopWidth: 1, borderTopColor: colors.primaryAlpha(0.2) };
+  return StyleSheet.create({
+    container: { flex: 1, backgroundColor: colors.bgDark },
+    content: { flex: 1 },
+
+    directHeader: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 56,
+      paddingHorizontal: spacing.xs,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.primary,
+      backgroundColor: colors.bgHeader,
+    },
+    directBackBtn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    directHeaderCenter: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    directHeaderAvatar: {
+      width: 36,
+      height: 36,
+      borderRadius: 18,
+      borderWidth: 2,
+      borderColor: colors.primary,
+    },
+    directHeaderAvatarPlaceholder: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.bgDark,
+    },
+    directHeaderTitle: {
+      flexShrink: 1,
+      maxWidth: 150,
+      color: colors.text,
+      fontSize: 17,
+      fontWeight: fontWeight.bold,
+    },
+    directHeaderRight: { flexDirection: 'row' },
+    directHeaderBtn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    pressed: { opacity: 0.6 },
+
+    /** The list is drawn upside down: its top is the newest end. */
+    messagesList: {
+      paddingHorizontal: spacing.md,
+      paddingTop: spacing.lg,
+      paddingBottom: 3 * spacing.xxl,
+    },
+    dateSeparator: {
+      alignSelf: 'center',
+      marginTop: spacing.lg,
+      marginBottom: spacing.sm,
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.xs,
+      borderRadius: borderRadius.full,
+      backgroundColor: colors.bgCard,
+      ...shadows.sm,
+    },
+    dateSeparatorText: {
+      color: colors.textMuted,
+      fontSize: fontSize.sm,
+      fontWeight: fontWeight.medium,
+    },
+
+    messageContainer: {
+      maxWidth: '80%',
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      gap: spacing.sm,
+      paddingTop: 2,
+    },
+    messageContainerMine: { alignSelf: 'flex-end' },
+    messageContainerTheirs: { alignSelf: 'flex-start' },
+    groupStart: { paddingTop: spacing.sm },
+    messageAvatar: { width: 28 },
+    messageColumn: { flexShrink: 1, maxWidth: WIDEST_BUBBLE },
+
+    messageBubble: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'flex-end',
+      justifyContent: 'flex-end',
+      columnGap: spacing.sm,
+      paddingHorizontal: spacing.md,
+      paddingVertical: 7,
+      borderRadius: CORNER,
+    },
+    bubbleMine: {
+      alignSelf: 'flex-end',
+      borderBottomRightRadius: SHARP,
+      backgroundColor: colors.primary,
+    },
+    bubbleTheirs: {
+      alignSelf: 'flex-start',
+      borderBottomLeftRadius: SHARP,
+      backgroundColor: isDark ? colors.bgInput : colors.surface,
+    },
+    /** The kit's photo and voice bubbles and the invitation card bring a frame of their own. */
+    bubbleBare: { padding: 4, paddingHorizontal: 4, backgroundColor: 'transparent' },
+    bubblePressed: { opacity: 0.85 },
+
+    messageText: {
+      flexShrink: 1,
+      // The time stands beside a short text, and below at the right when there is no room.
+      marginRight: 'auto',
+      fontSize: fontSize.base,
+      lineHeight: 20,
+    },
+    reactions: { paddingBottom: spacing.xs },
+    messageTextMine: { color: colors.bgDark },
+    messageTextTheirs: { color: colors.text },
+    link: { textDecorationLine: 'underline' },
+    messageFooter: {
+      flexGrow: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: 3,
+    },
+    messageTime: { fontSize: 11, lineHeight: 16 },
+    messageTimeMine: { color: isDark ? 'rgba(0, 0, 0, 0.6)' : 'rgba(255, 255, 255, 0.8)' },
+    messageTimeTheirs: { color: colors.textMuted },
+
+    emptyContainer: { flex: 1, paddingBottom: 100 },
+
+    newMessagesButton: {
+      position: 'absolute',
+      right: spacing.lg,
+      bottom: spacing.lg,
+      width: 52,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: borderRadius.full,
+      borderWidth: 1,
+      borderColor: 'rgba(255, 255, 255, 0.32)',
+      backgroundColor: 'rgba(8, 10, 16, 0.88)',
+      ...shadows.md,
+    },
+
+    inputContainer: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      gap: spacing.sm,
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.sm,
+      backgroundColor: colors.bgCard,
+      ...accentLine,
+    },
+    composerButton: { height: 44, justifyContent: 'center' },
+    inputField: { flex: 1, minHeight: 44, justifyContent: 'center' },
+    textInput: {
+      maxHeight: 100,
+      paddingHorizontal: spacing.lg,
+      paddingVertical: 11,
+      borderRadius: 22,
+      color: colors.text,
+      fontSize: fontSize.base,
+      lineHeight: 22,
+      backgroundColor: colors.bgInput,
+      // Browsers draw their own ring whatever its width, unless it has a style.
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+    },
+
+    inputMenu: {
+      position: 'absolute',
+      left: spacing.md,
+      bottom: '100%',
+      marginBottom: spacing.sm,
+      flexDirection: 'row',
+      gap: spacing.sm,
+      padding: spacing.sm,
+      borderRadius: borderRadius.xl,
+      borderWidth: 1,
+      borderColor: colors.borderLight,
+      backgroundColor: colors.bgCard,
+      ...shadows.md,
+    },
+
+    sendingIndicator: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.sm,
+      paddingHorizontal: spacing.lg,
+      paddingVertical: spacing.sm,
+      backgroundColor: colors.bgCard,
+      ...accentLine,
+    },
+    sendingText: { flexShrink: 1, color: colors.textMuted, fontSize: fontSize.md },
+  });
+};
+
+export const useConversationStyles = makeStyles(createConversationStyles);

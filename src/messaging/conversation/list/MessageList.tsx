@@ -1,0 +1,101 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { InvertedListHead } from '../../../platform/invertedList';
+import { ContentState } from '../../../ui/ContentState';
+import { Icon } from '../../../ui/Icon';
+import type { DirectMessage } from '../../chatRecords';
+import { useConversationStyles } from '../conversationStyles';
+import { MessageRow } from './MessageRow';
+import { type Row, rowsOf } from './rows';
+
+/** Nearer to the newest message than this, the view counts as being there. */
+const NEAR_NEWEST = 120;
+/** A longer way back is shortened: drawing every message on it would take seconds. */
+const LONGEST_RIDE = 1500;
+
+type Props = { messages: readonly DirectMessage[]; onOldestReached: () => void };
+
+/**
+ * The messages, drawn upside down with the newest first. So the list opens at the newest one, and
+ * older pages come in at its end: added at its start, each of them would lay out and draw every row
+ * anew, which takes a slow phone a fifth of a second in the middle of a scroll.
+ */
+export function MessageList({ messages, onOldestReached }: Props) {
+  const styles = useConversationStyles();
+  const { t } = useI18n();
+  const list = useRef<FlashListRef<Row>>(null);
+  const [showsJump, setShowsJump] = useState(false);
+  const newest = messages.at(-1)?.id ?? 0;
+  const followed = useRef(newest);
+
+  // Every message that comes in or goes out brings the view to it, wherever the reader was.
+  useEffect(() => {
+    const isNew = newest > followed.current;
+    followed.current = newest;
+    if (!isNew) return;
+    const frame = requestAnimationFrame(() =>
+      list.current?.scrollToOffset({ offset: 0, animated: false }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [newest]);
+
+  const scrollToNewest = () => {
+    const { current } = list;
+    if ((current?.getAbsoluteLastScrollOffset() ?? 0) > LONGEST_RIDE)
+      current?.scrollToOffset({ offset: LONGEST_RIDE, animated: false });
+    current?.scrollToOffset({ offset: 0, animated: true });
+  };
+
+  if (!messages.length)
+    return (
+      <View style={styles.emptyContainer}>
+        <ContentState
+          state="empty"
+          icon="chatbubbles-outline"
+          title={t('screens.conversation.empty')}
+          text={t('screens.conversation.emptyDesc')}
+        />
+      </View>
+    );
+  return (
+    <View style={styles.content}>
+      <FlashList
+        ref={list}
+        inverted
+        ListHeaderComponent={InvertedListHead}
+        data={rowsOf(messages)}
+        renderItem={renderMessage}
+        keyExtractor={keyExtractor}
+        getItemType={typeOf}
+        maintainVisibleContentPosition={IN_PLACE}
+        onEndReached={onOldestReached}
+        onEndReachedThreshold={2}
+        onScroll={({ nativeEvent }) => setShowsJump(nativeEvent.contentOffset.y > NEAR_NEWEST)}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.messagesList}
+      />
+      {showsJump && (
+        <Pressable
+          onPress={scrollToNewest}
+          role="button"
+          aria-label={t('common.labels.newestMessage')}
+          style={({ pressed }) => [styles.newMessagesButton, pressed && styles.pressed]}
+        >
+          <Icon name="arrow-down" size={22} color="#fff" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** The newest end stays where it is by itself. */
+const IN_PLACE = { disabled: true };
+
+const renderMessage = ({ item }: { item: Row }) => <MessageRow row={item} />;
+const keyExtractor = ({ message }: Row) => String(message.id);
+/** Rows are used again for rows of the same build. */
+const typeOf = ({ kind, message }: Row) => `${kind} ${message.is_mine}`;

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { useI18n } from '../../../i18n';
+import { getPhotoUrl } from '../../../platform/mediaAddress';
+import { Avatar } from '../../../ui/Avatar';
+import { Icon } from '../../../ui/Icon';
+import type { DirectMessage } from '../../chatRecords';
+import { MessageReactions } from '../../kit';
+import { useConversationStyles } from '../conversationStyles';
+import { formatDateSeparator, formatTime } from './dates';
+import { MessageContent } from './MessageContent';
+import { useRowActions } from './rowActions';
+import type { Row } from './rows';
+
+const LONG_PRESS_MS = 300;
+
+export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
+  const styles = useConversationStyles();
+  const { contactPhoto, openActions } = useRowActions();
+  const { message, kind, time, startsDay, startsGroup, endsGroup } = row;
+  const { is_mine: isMine } = message;
+  const isBare = kind === 'image' || kind === 'audio' || kind === 'invite';
+  const hasReactions = Object.values(message.reactions ?? {}).some(Boolean);
+  const open = () => openActions(message);
+  return (
+    <View>
+      {startsDay && <DayLine time={time} />}
+      <View
+        style={[
+          styles.messageContainer,
+          isMine ? styles.messageContainerMine : styles.messageContainerTheirs,
+          startsGroup && !startsDay && styles.groupStart,
+        ]}
+      >
+        {!isMine && (
+          <View style={styles.messageAvatar}>
+            {endsGroup && (
+              <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
+            )}
+          </View>
+        )}
+        <View style={styles.messageColumn}>
+          <Pressable
+            onLongPress={open}
+            delayLongPress={LONG_PRESS_MS}
+            style={({ pressed }) => [
+              styles.messageBubble,
+              isMine ? styles.bubbleMine : styles.bubbleTheirs,
+              isBare && styles.bubbleBare,
+              pressed && styles.bubblePressed,
+            ]}
+          >
+            <MessageContent message={message} kind={kind} onLongPress={open} />
+            <Footer message={message} time={time} isOnAccent={isMine && !isBare} />
+          </Pressable>
+          {hasReactions && (
+            <View style={styles.reactions}>
+              <MessageReactions
+                counts={message.reactions}
+                myReaction={message.my_reaction}
+                isMine={isMine}
+                onPress={open}
+              />
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+});
+
+function DayLine({ time }: { time: number }) {
+  const styles = useConversationStyles();
+  const { t } = useI18n();
+  return (
+    <View style={styles.dateSeparator}>
+      <Text style={styles.dateSeparatorText}>{formatDateSeparator(time, Date.now(), t)}</Text>
+    </View>
+  );
+}
+
+type FooterProps = { message: DirectMessage; time: number; isOnAccent: boolean };
+
+function Footer({ message, time, isOnAccent }: FooterProps) {
+  const styles = useConversationStyles();
+  const { t } = useI18n();
+  const color = isOnAccent ? styles.messageTimeMine : styles.messageTimeTheirs;
+  const [icon, label] = message.is_read
+    ? (['checkmark-done', 'common.labels.read'] as const)
+    : message.is_delivered
+      ? (['checkmark', 'common.labels.delivered'] as const)
+      : (['time-outline', 'common.labels.sent'] as const);
+  return (
+    <View style={styles.messageFooter}>
+      <Text style={[styles.messageTime, color]}>{formatTime(time)}</Text>
+      {message.is_mine && (
+        <View role="img" aria-label={t(label)}>
+          <Icon name={icon} size={14} color={color.color} />
+        </View>
+      )}
+    </View>
+  );
+}

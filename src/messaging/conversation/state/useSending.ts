@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Alert } from 'react-native';
+import { type TextKey, useI18n } from '../../../i18n';
+import { ChatApi, type SentMessage } from '../../api/ChatApi';
+import { ApiError } from '../../api/client';
+import type { MessageMedia } from '../../chatRecords';
+import { chatWS } from '../../socket/chatWS';
+import { MessageSoundService } from '../../sounds/MessageSoundService';
+import { announce } from './announcements';
+import type { ConversationEvent } from './conversation';
+import { sentMessage } from './records';
+
+export type Outgoing =
+  | { kind: 'text'; text: string }
+  | { kind: 'image'; uri: string }
+  | { kind: 'video'; uri: string; name?: string }
+  | { kind: 'file'; uri: string; name: string; type: string }
+  | { kind: 'audio'; uri: string };
+
+export type SendKind = Outgoing['kind'];
+
+type KindRules = {
+  /** Said when the contact has blocked the user and the back end has no words of its own. */
+  blocked?: TextKey;
+  failed: TextKey | 'Errore invio file';
+  hasSound?: true;
+};
+
+const RULES: Record<SendKind, KindRules> = {
+  text: {
+    blocked: 'common.errors.blockedMessage',
+    failed: 'screens.conversation.textError',
+    hasSound: true,
+  },
+  image: { blocked: 'common.errors.blockedImage', failed: 'screens.conversation.imageError' },
+  video: { failed: 'screens.conversation.videoError', hasSound: true },
+  file: { blocked: 'common.errors.blockedImage', failed: 'Errore invio file' },
+  audio: { failed: 'screens.conversation.audioError' },
+};
+
+function post(receiver: number, message: Outgoing): Promise<SentMessage & MessageMedia> {
+  switch (message.kind) {
+    case 'text':
+      return ChatApi.sendMessage(receiver, message.text);
+    case 'image':
+      return ChatApi.sendImageMessage(receiver, message.uri);
+    case 'video':
+      return ChatApi.sendVideoMessage(receiver, message.uri, message.name);
+    case 'file':
+      return ChatApi.sendFileMessage(receiver, message.uri, message.name, message.type);
+    case 'audio':
+      return ChatApi.sendAudioMessage(receiver, message.uri);
+  }
+}
+
+const mediaOf = ({ image_url, video_url, audio_url, file_url, file_name }: MessageMedia) =>
+  ({
+    ...(image_url && { image_url }),
+    ...(video_url && { video_url }),
+    ...(audio_url && { audio_url }),
+    ...(file_url && { file_url, file_name }),
+  }) satisfies MessageMedia;
+
+/**
+ * Sends every kind of message: stored first, then shown, then told to the contact. Kinds don't wait
+ * for each other; voice messages wait in line, so that none is dropped while another uploads.
+ */
+export function useSending(contactId: number, dispatch: (event: ConversationEvent) => void) {
+  const { t } = useI18n();
+  const [underWay, setUnderWay] = useState<readonly SendKind[]>([]);
+  const [refusal, setRefusal] = useState<string | null>(null);
+  const [voices] = useState(() => ({ last: Promise.resolve(true) }));
+
+  const tellFailure = (kind: SendKind, error: unknown) => {
+    const { blocked, failed } = RULES[kind];
+    const said = error instanceof Error ? error.message : '';
+    console.error(`Error sending ${kind === 'text' ? 'message' : kind}:`, error);
+    if (error instanceof ApiError && error.blocked) setRefusal(said || (blocked ? t(blocked) : ''));
+    else if (kind !== 'text')
+      Alert.alert('', said || (failed === 'Errore invio file' ? failed : t(failed)));
+  };
+
+  const deliver = async (message: Outgoing): Promise<boolean> => {
+    const { kind } = message;
+    const text = kind === 'text' ? message.text : '';
+    try {
+      const answer = await post(contactId, message);
+      const media = mediaOf(answer);
+      const id = answer.message_id;
+      const me = t('screens.conversation.me');
+      const record = { id, text, media, receiver: contactId, me };
+      dispatch({ type: 'added', message: sentMessage(record, new Date().toISOString()) });
+      if (RULES[kind].hasSound) MessageSoundService.playSent();
+      announce(() => chatWS.sendDirectMessage(contactId, text, id, media));
+      return true;
+    } catch (error) {
+      tellFailure(kind, error);
+      return false;
+    }
+  };
+
+  /** Answers whether the message was stored. */
+  const send = async (message: Outgoing): Promise<boolean> => {
+    const { kind } = message;
+    if (kind !== 'audio' && underWay.includes(kind)) return false;
+    setUnderWay((kinds) => [...kinds, kind]);
+    const delivery = kind === 'audio' ? voices.last.then(() => deliver(message)) : deliver(message);
+    if (kind === 'audio') voices.last = delivery;
+    const isSent = await delivery;
+    setUnderWay((kinds) => kinds.toSpliced(kinds.indexOf(kind), 1));
+    return isSent;
+  };
+
+  return { send, underWay, refusal, closeRefusal: () => setRefusal(null) };
+}

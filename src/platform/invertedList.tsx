@@ -1,0 +1,2 @@
+/** Phones need no help with a list that is drawn upside down. */
+export const InvertedListHead = () => null;
