@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { clearSessionStorage } from '../platform/browserStorage';
 import { API_BASE } from '../platform/config';
+import { googleSignIn } from '../platform/googleSignIn';
 import { request } from '../platform/http';
 import { keyValueStore } from '../platform/keyValueStore';
 import { bearer, endSessionServices, readToken, TOKEN_KEY, USER_KEY } from '../platform/session';
@@ -63,6 +64,12 @@ async function loadSession(): Promise<Session> {
   return SIGNED_OUT;
 }
 
+export async function storeSession(token: string, user?: UserRecord) {
+  await keyValueStore.set(TOKEN_KEY, token);
+  if (user) await keyValueStore.set(USER_KEY, JSON.stringify(user));
+  else await keyValueStore.remove(USER_KEY);
+}
+
 /** Each step runs whatever became of the one before, so that no token stays on the device. */
 async function closeSession(heldToken: string | null) {
   const steps = [
@@ -81,6 +88,7 @@ async function closeSession(heldToken: string | null) {
     () => keyValueStore.remove(USER_KEY),
     () => keyValueStore.removeAll(),
     async () => clearSessionStorage(),
+    () => googleSignIn.signOut().catch(() => {}),
   ];
   for (const step of steps)
     try {
@@ -103,9 +111,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   const signIn = useCallback(async (token: string, user?: UserRecord) => {
     try {
-      await keyValueStore.set(TOKEN_KEY, token);
-      if (user) await keyValueStore.set(USER_KEY, JSON.stringify(user));
-      else await keyValueStore.remove(USER_KEY);
+      await storeSession(token, user);
       setSession({ isAuthenticated: true, token, user: user ?? null });
     } catch (error) {
       console.error('Error storing the session:', error);

@@ -6,6 +6,9 @@ type Props = {
   title: string;
   onPress: () => void;
   icon?: IconName;
+  /** Puts the icon behind the title, as an arrow that leads on. */
+  iconAtEnd?: boolean;
+  isRound?: boolean;
   kind?: 'primary' | 'quiet' | 'danger';
   /** Shows that the pressed action runs; further presses do nothing meanwhile. */
   busy?: boolean;
@@ -17,6 +20,8 @@ export function Button({
   title,
   onPress,
   icon,
+  iconAtEnd = false,
+  isRound = false,
   kind = 'primary',
   busy = false,
   disabled = false,
@@ -39,6 +44,8 @@ export function Button({
       style={({ pressed }) => [
         styles.button,
         styles[kind],
+        iconAtEnd && styles.iconAtEnd,
+        isRound && styles.round,
         (disabled || pressed) && { opacity: disabled ? 0.45 : 0.75 },
       ]}
     >
@@ -68,6 +75,8 @@ const createButtonStyles = ({ colors, spacing, borderRadius, fontSize, fontWeigh
       justifyContent: 'center',
       gap: spacing.sm,
     },
+    iconAtEnd: { flexDirection: 'row-reverse' },
+    round: { borderRadius: borderRadius.full, paddingHorizontal: spacing.md },
     primary: { backgroundColor: colors.primary, borderColor: colors.primary },
     quiet: { backgroundColor: colors.surface2, borderColor: colors.borderLight },
     danger: { backgroundColor: colors.errorAlpha(0.12), borderColor: colors.errorAlpha(0.55) },

@@ -11,6 +11,10 @@ type Props = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
   icon?: IconName;
   /** Says what is wrong with the text, under the field. */
   error?: string | null;
+  /** Marks the field alone: what is wrong is said elsewhere. */
+  isWrong?: boolean;
+  /** The sign-in's look, with round ends. */
+  isRound?: boolean;
   /** A button at the field's end. */
   action?: { icon: IconName; label: string; onPress: () => void };
 };
@@ -20,6 +24,8 @@ export function TextField({
   hideLabel = false,
   icon,
   error,
+  isWrong = !!error,
+  isRound = false,
   action,
   multiline,
   onFocus,
@@ -33,13 +39,20 @@ export function TextField({
   return (
     <View style={styles.field}>
       {!hideLabel && <Text style={styles.label}>{label}</Text>}
-      <View style={[styles.box, isFocused && styles.focused, !!error && styles.wrong]}>
+      <View
+        style={[
+          styles.box,
+          isRound && styles.round,
+          isFocused && styles.focused,
+          isWrong && styles.wrong,
+        ]}
+      >
         {icon && <Icon name={icon} size={20} color={theme.assets.colors.authPlaceholder} />}
         <TextInput
           {...input}
           multiline={multiline}
           aria-label={label}
-          aria-invalid={!!error}
+          aria-invalid={isWrong}
           aria-describedby={error ? errorId : undefined}
           placeholderTextColor={theme.assets.colors.authPlaceholder}
           style={[styles.input, multiline && styles.tall]}
@@ -64,7 +77,7 @@ export function TextField({
         )}
       </View>
       {!!error && (
-        <Text id={errorId} style={styles.error} aria-live="polite">
+        <Text id={errorId} style={[styles.error, isRound && styles.inset]} aria-live="polite">
           {error}
         </Text>
       )}
@@ -87,6 +100,8 @@ const createTextFieldStyles = ({ colors, spacing, borderRadius, fontSize, fontWe
       borderColor: colors.borderLight,
       backgroundColor: colors.bgInput,
     },
+    round: { borderRadius: borderRadius.full, paddingHorizontal: spacing.lg },
+    inset: { marginLeft: spacing.lg },
     focused: { borderColor: colors.primary },
     wrong: { borderColor: colors.error },
     input: {

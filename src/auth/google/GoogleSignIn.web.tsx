@@ -1,0 +1,2 @@
+/** The browser build offers no Google sign-in. */
+export const GoogleSignIn = () => null;
