@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { type NativeSyntheticEvent, Text, type TextStyle, type View } from 'react-native';
+import { type NativeSyntheticEvent, Text, type TextStyle, type ViewInstance } from 'react-native';
 import { type EmojiSpaceProps, fromTyped, toTyped } from './typedText';
 import { TYPING_FONT } from './typingFont';
 
@@ -36,7 +36,7 @@ export const scrolledBy = ({ target }: NativeSyntheticEvent<unknown>): number =>
  * lack areas that grow with their text.
  */
 export function useTypingField() {
-  const wrapper = useRef<View>(null);
+  const wrapper = useRef<ViewInstance>(null);
   const edit = useRef<{ typed: string; caret: number }>(undefined);
   const findArea = () => (wrapper.current as unknown as Element | null)?.querySelector('textarea');
 
