@@ -1,3 +1,4 @@
+import { downloadSite } from '../addresses.ts';
 import type { Section } from '../section';
 
 export const devis = {
@@ -105,11 +106,11 @@ export const devis = {
     'Otros métodos activos',
   ],
   'ready.otherPayKo': [
-    'Stripe, Revolut, Qonto: set up on vaylo.example',
-    'Stripe, Revolut, Qonto : à configurer sur vaylo.example',
-    'Stripe, Revolut, Qonto: einrichten auf vaylo.example',
-    'Stripe, Revolut, Qonto: da configurare su vaylo.example',
-    'Stripe, Revolut, Qonto: configurar en vaylo.example',
+    `Stripe, Revolut, Qonto: set up on ${downloadSite}`,
+    `Stripe, Revolut, Qonto : à configurer sur ${downloadSite}`,
+    `Stripe, Revolut, Qonto: einrichten auf ${downloadSite}`,
+    `Stripe, Revolut, Qonto: da configurare su ${downloadSite}`,
+    `Stripe, Revolut, Qonto: configurar en ${downloadSite}`,
   ],
   'rdv.title': [
     'Upcoming appointments (30 days)',
