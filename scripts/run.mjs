@@ -33,7 +33,7 @@ process.exit(
   await run(
     join(root, 'node_modules', '.bin', 'node'),
     ['--disable-warning=ExperimentalWarning', join(root, 'scripts', `${command}.ts`), ...rest],
-    { ...env, PATH: `${join(root, 'node_modules', '.bin')}:${process.env.PATH}` },
+    env,
   ),
 );
 

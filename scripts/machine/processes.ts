@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { connect } from 'node:net';
+import { delimiter, join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { ROOT } from '../make/output.ts';
 
@@ -13,6 +14,9 @@ export class Failure extends Error {
   }
 }
 
+/** The programs of the packages come first, among them the Node.js that they need. */
+const PATH = [join(ROOT, 'node_modules', '.bin'), process.env.PATH].join(delimiter);
+
 const running = new Set<() => void>();
 process.on('exit', () => {
   for (const stop of running) stop();
@@ -23,7 +27,7 @@ export function run(program: string, args: string[], env: Record<string, string>
   return new Promise<string>((resolve, reject) => {
     const child = spawn(program, args, {
       cwd: ROOT,
-      env: { ...process.env, ...env },
+      env: { ...process.env, PATH, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     const stop = () => child.kill();
@@ -48,7 +52,7 @@ export function show(program: string, args: string[], env: Record<string, string
   return new Promise<void>((resolve, reject) => {
     const child = spawn(program, args, {
       cwd: ROOT,
-      env: { ...process.env, ...env },
+      env: { ...process.env, PATH, ...env },
       stdio: 'inherit',
     });
     const stop = () => child.kill();
