@@ -90,6 +90,7 @@ export const createConversationStyles = ({
     messageColumn: { flexShrink: 1, maxWidth: WIDEST_BUBBLE },
 
     messageBubble: {
+      maxWidth: '100%',
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'flex-end',
@@ -115,6 +116,8 @@ export const createConversationStyles = ({
 
     messageText: {
       flexShrink: 1,
+      // Browsers else make room for the longest word, however long an address is.
+      minWidth: 0,
       // The time stands beside a short text, and below at the right when there is no room.
       marginRight: 'auto',
       fontSize: fontSize.base,

@@ -1,0 +1,186 @@
+import { join } from 'node:path';
+import type { Page, WebSocketRoute } from '@playwright/test';
+import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
+import { signIn as openSession } from '../backend/testing/signIn.ts';
+import { expect, test } from './app.ts';
+
+const [ANNA, TOM] = [
+  { id: 3, name: 'anna' },
+  { id: 4, name: 'tom' },
+].map((person) => ({
+  ...person,
+  email: `${person.name}@vaylo.test`,
+  password: DEMO_PASSWORD,
+  pin: DEMO_PIN,
+})) as [Person, Person];
+
+type Person = { id: number; name: string; email: string; password: string; pin: string };
+
+const demoFile = (name: string) => join('backend', 'media', 'demo', name);
+
+/** Anna's and Tom's phones, each with the conversation with the other open. */
+const phones = test.extend<{ anna: Page; tom: Page }>({
+  anna: async ({ signIn }, use) => use(await openConversation(await signIn(ANNA), TOM)),
+  tom: async ({ signIn }, use) => use(await openConversation(await signIn(TOM), ANNA)),
+});
+
+async function openConversation(page: Page, { id, name }: Person) {
+  await page.goto(`/?link=${encodeURIComponent(`vaylo://chat?id=${id}&name=${name}`)}`);
+  await expect(field(page)).toBeVisible();
+  return page;
+}
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message...' });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+
+const voiceMessage = (page: Page) =>
+  page.getByRole('group', { name: 'Voice message' }).getByRole('button', { name: 'Play' });
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await press(page, 'Send');
+}
+
+/** Chooses a file behind one of the buttons of the attachment menu. */
+async function attach(page: Page, file: string, ...buttons: string[]) {
+  await press(page, 'Attach');
+  const chooser = page.waitForEvent('filechooser');
+  for (const button of buttons) await press(page, button);
+  await (await chooser).setFiles(demoFile(file));
+}
+
+async function openActions(page: Page, text: string) {
+  await page.getByText(text).click({ delay: 500 });
+  await expect(page.getByRole('dialog', { name: 'Message' })).toBeVisible();
+}
+
+phones('every kind of message arrives on the other phone at once', async ({ anna, tom }) => {
+  await write(anna, 'Have a look at https://example.com/plan');
+  await expect(tom.getByRole('link', { name: 'https://example.com/plan' })).toBeVisible();
+  await expect(anna.getByRole('img', { name: 'Read' })).toBeVisible();
+
+  await press(tom, 'Attach');
+  await press(tom, 'Emoji');
+  await press(tom, 'faces joy');
+  await press(tom, 'Send');
+  await expect(anna.locator('img[src*="faces-joy"]')).toBeVisible();
+
+  await attach(anna, 'sunset.jpg', 'Photo', 'From gallery');
+  await expect(button(tom, 'Photo')).toBeVisible();
+  await attach(tom, 'Weekend plan.pdf', 'Document');
+  await expect(anna.getByRole('link', { name: 'Weekend plan.pdf' })).toBeVisible();
+  await attach(anna, 'paper-boat.mp4', 'Video', 'From gallery');
+  await expect(button(tom, 'Video')).toBeVisible();
+
+  await press(tom, 'Voice message');
+  await press(tom, 'Record');
+  await tom.waitForTimeout(1500);
+  await press(tom, 'Finish');
+  await press(tom, 'Send');
+  for (const phone of [tom, anna]) await expect(voiceMessage(phone)).toBeEnabled();
+
+  // The history tells the same as the frames did.
+  await openConversation(anna, TOM);
+  await expect(voiceMessage(anna)).toBeEnabled();
+  await expect(anna.getByRole('link')).toHaveCount(2);
+});
+
+phones('a message gets a reaction, and is taken back on both phones', async ({ anna, tom }) => {
+  await write(anna, 'Cake at four?');
+  await write(anna, 'Wrong chat, sorry');
+
+  await openActions(tom, 'Cake at four?');
+  await press(tom, 'React');
+  await tom.getByRole('radio', { name: 'Love' }).click();
+  for (const phone of [tom, anna]) await expect(button(phone, 'React (1)')).toBeVisible();
+
+  // A contact's message can only be cleared on one's own side.
+  await openActions(tom, 'Cake at four?');
+  await press(tom, 'Delete');
+  await press(tom, 'Delete for everyone');
+  await expect(tom.getByText('Cake at four?')).toBeHidden();
+
+  await openActions(anna, 'Wrong chat, sorry');
+  await press(anna, 'Delete');
+  await press(anna, 'Delete for everyone');
+  for (const phone of [tom, anna]) await expect(phone.getByText('Wrong chat, sorry')).toBeHidden();
+  await expect(anna.getByText('Cake at four?')).toBeVisible();
+});
+
+phones.describe('with somebody who blocked', () => {
+  phones.use({ expectedErrors: [/Error sending message/] });
+  phones('the text stays with its writer, who learns why', async ({ backend, anna }) => {
+    const session = await openSession(backend, TOM);
+    await backend.post('reals/ApiReals?action=block_creator', { user_id: ANNA.id }, session);
+    await write(anna, 'Are you there?');
+    const dialog = anna.getByRole('dialog', { name: 'This user has blocked you.' });
+    await expect(dialog).toContainText('You cannot send this message');
+    await press(anna, 'OK');
+    await expect(field(anna)).toHaveValue('Are you there?');
+  });
+});
+
+phones.describe('without a network', () => {
+  phones.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|Error (sending|loading)/] });
+  phones('nothing is lost or doubled', async ({ context: _context, signIn }) => {
+    const anna = await signIn(ANNA);
+    const lines: WebSocketRoute[] = [];
+    let isCut = false;
+    await anna.routeWebSocket(/./, (line) => {
+      if (isCut) return void line.close({ code: 1013 });
+      line.connectToServer();
+      lines.push(line);
+    });
+    await openConversation(anna, TOM);
+    const tom = await openConversation(await signIn(TOM), ANNA);
+    await write(anna, 'Before the tunnel');
+    await expect(tom.getByText('Before the tunnel')).toBeVisible();
+
+    isCut = true;
+    for (const line of lines) await line.close({ code: 1013 });
+    // Requests still get through: the contact hears of the message when the live line is back.
+    await write(anna, 'At the entrance');
+    await expect(anna.getByText('At the entrance')).toBeVisible();
+    await anna.context().setOffline(true);
+    await write(tom, 'Did you see the lake?');
+    await write(tom, 'On the left!');
+    await write(anna, 'In the tunnel');
+    await expect(anna.getByRole('alert')).toContainText('Not sent');
+    await expect(field(anna)).toHaveValue('In the tunnel');
+
+    await anna.context().setOffline(false);
+    isCut = false;
+    await press(anna, 'Send');
+    const all = [
+      'Before the tunnel',
+      'At the entrance',
+      'Did you see the lake?',
+      'On the left!',
+      'In the tunnel',
+    ];
+    for (const phone of [anna, tom])
+      for (const text of all) await expect(phone.getByText(text)).toHaveCount(1);
+  });
+});
+
+phones('a long conversation can be read back to its first message', async ({ backend, signIn }) => {
+  const session = await openSession(backend, TOM);
+  for (let number = 1; number <= 250; number++)
+    await backend.post(
+      'chat/ApiChat?action=send',
+      { receiver_id: ANNA.id, message: `Day ${number} at sea` },
+      session,
+    );
+  const anna = await openConversation(await signIn(ANNA), TOM);
+  await expect(anna.getByText('Day 250 at sea')).toBeInViewport();
+
+  const first = anna.getByText('Day 1 at sea', { exact: true });
+  await anna.getByText('Day 250 at sea').hover();
+  await expect(async () => {
+    await anna.mouse.wheel(0, -4000);
+    await expect(first).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await press(anna, 'Newest message');
+  await expect(anna.getByText('Day 250 at sea')).toBeInViewport();
+});
