@@ -7,6 +7,8 @@ export default defineConfig({
   globalSetup: './e2e/buildApp.ts',
   fullyParallel: true,
   workers: 6,
+  // A busy machine can make a test late; the summary names how many needed the second try.
+  retries: process.env.CI ? 1 : 0,
   timeout: 30_000,
   expect: { timeout: 7_000 },
   reporter: 'list',

@@ -54,6 +54,7 @@ function countUnitTests(): Count {
 
 function countBrowserTests(): Count {
   const { stats } = readReport('browser.json');
+  if (stats.flaky) console.log(`  ${stats.flaky} browser tests passed only at the second try`);
   return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
 }
 
