@@ -1,12 +1,13 @@
 import { chromium } from '@playwright/test';
 import { startBackend } from '../backend/testing/startBackend.ts';
+import { measureConversation } from './bench/conversation.ts';
 import { measureFirstScreens } from './bench/firstScreens.ts';
 import { CHROMIUM_ARGS, needChromium } from './machine/chromium.ts';
 import { command } from './machine/processes.ts';
 import { makeApp } from './make/app.ts';
 import { make } from './make.ts';
 
-const MEASURES = [measureFirstScreens];
+const MEASURES = [measureFirstScreens, measureConversation];
 
 await command(async () => {
   await make();

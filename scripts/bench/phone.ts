@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser } from '@playwright/test';
 
 /** A figure with the most that it should be. */
@@ -16,7 +17,8 @@ export async function openPhone(browser: Browser, address: string, storageState?
   });
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const slowDown = (rate: number) => devTools.send('Emulation.setCPUThrottlingRate', { rate });
+  await slowDown(4);
   await devTools.send('Network.enable');
   await devTools.send('Performance.enable');
 
@@ -35,6 +37,22 @@ export async function openPhone(browser: Browser, address: string, storageState?
     devTools,
     /** Kilobytes as they came over the network. */
     transferred: () => ({ script: bytes.script / 1000, all: bytes.all / 1000 }),
+    slowDown,
+    /** Flicks from one height to another with a finger. */
+    async swipe(from: number, to: number) {
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+        devTools.send('Input.dispatchTouchEvent', {
+          type,
+          touchPoints: y === undefined ? [] : [{ x: 200, y }],
+        });
+      await touch('touchStart', from);
+      for (let step = 1; step <= 8; step++) {
+        await touch('touchMove', from + ((to - from) * step) / 8);
+        await wait(12);
+      }
+      await touch('touchEnd');
+      await wait(150);
+    },
     async heapInMegabytes() {
       await devTools.send('HeapProfiler.collectGarbage');
       const { metrics } = await devTools.send('Performance.getMetrics');
