@@ -15,16 +15,21 @@ if (process.argv.some((word) => word === 'web' || word === '--web'))
   config.transformer.assetPlugins.push(`${import.meta.dirname}/scripts/make/densestImage.ts`);
 
 /**
- * React Navigation's translation between addresses and routes, and its routes as static tables.
- * Every page would load them although nothing here uses them: links have a reader of their own.
+ * Parts of packages that the first page would load although nothing here uses them: React
+ * Navigation's translation between addresses and routes (links have a reader of their own) and its
+ * routes as static tables; the animated lists, which bring every list of the toolkit along.
  */
-const UNUSED =
-  /\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig|StaticNavigation)(\.js)?$/;
+const UNUSED = [
+  [
+    '/@react-navigation/',
+    /\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig|StaticNavigation)(\.js)?$/,
+  ],
+  ['/react-native-web/', /\/Animated(FlatList|SectionList)$/],
+];
 
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
-  context.originModulePath.includes('/@react-navigation/') &&
-  UNUSED.test(name)
+  UNUSED.some(([user, part]) => context.originModulePath.includes(user) && part.test(name))
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 
