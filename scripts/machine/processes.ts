@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
 import { connect } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
@@ -17,10 +17,23 @@ export class Failure extends Error {
 /** The programs of the packages come first, among them the Node.js that they need. */
 const PATH = [join(ROOT, 'node_modules', '.bin'), process.env.PATH].join(delimiter);
 
-const running = new Set<() => void>();
+const running = new Set<ChildProcess>();
 process.on('exit', () => {
-  for (const stop of running) stop();
+  // A build is too busy to hear a polite request and would go on for half a minute.
+  for (const child of running)
+    child.kill(child.spawnargs.includes('export') ? 'SIGKILL' : 'SIGTERM');
 });
+const stop = () => process.exit(130);
+
+/** Whatever ends this process while a program runs ends the program too. */
+function endTogether(child: ChildProcess) {
+  if (!running.size) process.on('SIGINT', stop).on('SIGTERM', stop);
+  running.add(child);
+  child.on('close', () => {
+    running.delete(child);
+    if (!running.size) process.off('SIGINT', stop).off('SIGTERM', stop);
+  });
+}
 
 /** Runs a program quietly to its end and answers what it printed. */
 export function run(program: string, args: string[], env: Record<string, string> = {}) {
@@ -30,8 +43,7 @@ export function run(program: string, args: string[], env: Record<string, string>
       env: { ...process.env, PATH, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
-    const stop = () => child.kill();
-    running.add(stop);
+    endTogether(child);
     let output = '';
     for (const stream of [child.stdout, child.stderr])
       stream.setEncoding('utf8').on('data', (text: string) => {
@@ -40,7 +52,6 @@ export function run(program: string, args: string[], env: Record<string, string>
     const command = [program, ...args].join(' ');
     child.on('error', (error) => reject(new Failure(command, error.message)));
     child.on('close', (code) => {
-      running.delete(stop);
       if (code === 0) resolve(output);
       else reject(new Failure(command, stripVTControlCharacters(output)));
     });
@@ -55,11 +66,9 @@ export function show(program: string, args: string[], env: Record<string, string
       env: { ...process.env, PATH, ...env },
       stdio: 'inherit',
     });
-    const stop = () => child.kill();
-    running.add(stop);
+    endTogether(child);
     child.on('error', reject);
     child.on('close', (code) => {
-      running.delete(stop);
       if (code) reject(new Error(`${program} ended with code ${code}`));
       else resolve();
     });

@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { existsSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { existsSync, globSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
@@ -36,18 +36,15 @@ export async function makeApp(platform: keyof typeof SETTINGS) {
   // Built beside the old one and put in its place in one go: a server that runs on the old one,
   // or a second build at the same time, never sees half an app.
   const fresh = `${folder}-${randomBytes(4).toString('hex')}`;
-  try {
-    await run('expo', ['export', '--platform', platform, '--output-dir', fresh], {
-      CI: '1',
-      ...SETTINGS[platform],
-    });
-    if (platform === 'web') await compress(fresh);
-    writeFileSync(join(fresh, '.stamp'), stamp);
-    rmSync(folder, { recursive: true, force: true });
-    await rename(fresh, folder);
-  } finally {
-    await rm(fresh, { recursive: true, force: true });
-  }
+  process.once('exit', () => rmSync(fresh, { recursive: true, force: true }));
+  await run('expo', ['export', '--platform', platform, '--output-dir', fresh], {
+    CI: '1',
+    ...SETTINGS[platform],
+  });
+  if (platform === 'web') await compress(fresh);
+  writeFileSync(join(fresh, '.stamp'), stamp);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(fresh, folder);
 }
 
 function hashInputs() {
