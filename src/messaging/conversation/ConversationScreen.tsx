@@ -31,7 +31,7 @@ function Conversation({ contact }: { contact: Contact }) {
   const styles = useConversationStyles();
   const { t } = useI18n();
   const { state, dispatch, reload, loadOlder } = useConversation(contact);
-  const { send, underWay, refusal, closeRefusal } = useSending(contact.id, dispatch);
+  const { send, underWay, pending, refusal, closeRefusal } = useSending(contact.id, dispatch);
   const actions = useMessageActions(contact.id, dispatch);
   const { selected } = actions;
   const invites = useCallInvites();
@@ -61,7 +61,10 @@ function Conversation({ contact }: { contact: Contact }) {
         <KeyboardAvoidingView behavior="padding" style={styles.content}>
           <RowActionsContext value={{ contactPhoto, openActions: actions.open }}>
             <CallInvitesContext value={{ endedRooms: state.endedCallRooms, ...invites }}>
-              <MessageList messages={state.messages} onOldestReached={loadOlder} />
+              <MessageList
+                messages={pending ? [...state.messages, pending] : state.messages}
+                onOldestReached={loadOlder}
+              />
             </CallInvitesContext>
           </RowActionsContext>
           <Composer send={send} underWay={underWay} onOpenTrolls={() => setTrolling(true)} />

@@ -111,7 +111,15 @@ export const createConversationStyles = ({
       backgroundColor: isDark ? colors.bgInput : colors.surface,
     },
     /** The kit's photo and voice bubbles and the invitation card bring a frame of their own. */
-    bubbleBare: { padding: 4, paddingHorizontal: 4, backgroundColor: 'transparent' },
+    bubbleBare: {
+      flexDirection: 'column',
+      flexWrap: 'nowrap',
+      alignItems: 'stretch',
+      paddingHorizontal: 4,
+      paddingVertical: 4,
+      backgroundColor: 'transparent',
+    },
+    inviteRow: { maxWidth: '95%' },
     bubblePressed: { opacity: 0.85 },
 
     messageText: {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
@@ -29,6 +30,12 @@ export function MessageList({ messages, onOldestReached }: Props) {
   const [showsJump, setShowsJump] = useState(false);
   const newest = messages.at(-1)?.id ?? 0;
   const followed = useRef(newest);
+  const isFocused = useIsFocused();
+
+  // Whoever comes back finds the history loaded anew, from its newest end.
+  useEffect(() => {
+    if (isFocused) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isFocused]);
 
   // Every message that comes in or goes out brings the view to it, wherever the reader was.
   useEffect(() => {

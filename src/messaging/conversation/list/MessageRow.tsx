@@ -30,6 +30,7 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
           styles.messageContainer,
           isMine ? styles.messageContainerMine : styles.messageContainerTheirs,
           startsGroup && !startsDay && styles.groupStart,
+          kind === 'invite' && styles.inviteRow,
         ]}
       >
         {!isMine && (

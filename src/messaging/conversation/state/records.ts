@@ -2,6 +2,9 @@ import { getOwnMediaUrl } from '../../../platform/mediaAddress';
 import type { DirectMessage, MessageMedia } from '../../chatRecords';
 import type { Id, MessageFrame } from '../../socket/frames';
 
+/** A text that is on its way to the back end: newer than every message, and without an id of its own. */
+export const PENDING_ID = Number.MAX_SAFE_INTEGER;
+
 export type Contact = { id: number; name: string; photo: string };
 
 const KINDS = ['image', 'file', 'audio', 'video'] as const;

@@ -8,6 +8,7 @@ import type { DirectMessage, ReactionKey } from '../../chatRecords';
 import { chatWS } from '../../socket/chatWS';
 import { announce } from './announcements';
 import type { ConversationEvent } from './conversation';
+import { PENDING_ID } from './records';
 
 type Selected = { message: DirectMessage; shows: 'actions' | 'reactions' };
 
@@ -63,7 +64,9 @@ export function useMessageActions(contactId: number, dispatch: (event: Conversat
 
   return {
     selected,
-    open: (message: DirectMessage) => setSelected({ message, shows: 'actions' }),
+    open: (message: DirectMessage) => {
+      if (message.id !== PENDING_ID) setSelected({ message, shows: 'actions' });
+    },
     openReactions: (message: DirectMessage) => setSelected({ message, shows: 'reactions' }),
     close: () => setSelected(null),
     copy,

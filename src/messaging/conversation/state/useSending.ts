@@ -3,12 +3,13 @@ import { Alert } from 'react-native';
 import { type TextKey, useI18n } from '../../../i18n';
 import { ChatApi, type SentMessage } from '../../api/ChatApi';
 import { ApiError } from '../../api/client';
-import type { MessageMedia } from '../../chatRecords';
+import type { DirectMessage, MessageMedia } from '../../chatRecords';
 import { chatWS } from '../../socket/chatWS';
+import type { Id } from '../../socket/frames';
 import { MessageSoundService } from '../../sounds/MessageSoundService';
 import { announce } from './announcements';
 import type { ConversationEvent } from './conversation';
-import { sentMessage } from './records';
+import { PENDING_ID, sentMessage } from './records';
 
 export type Outgoing =
   | { kind: 'text'; text: string }
@@ -68,6 +69,7 @@ const mediaOf = ({ image_url, video_url, audio_url, file_url, file_name }: Messa
 export function useSending(contactId: number, dispatch: (event: ConversationEvent) => void) {
   const { t } = useI18n();
   const [underWay, setUnderWay] = useState<readonly SendKind[]>([]);
+  const [pending, setPending] = useState<DirectMessage | null>(null);
   const [refusal, setRefusal] = useState<string | null>(null);
   const [voices] = useState(() => ({ last: Promise.resolve(true) }));
 
@@ -80,16 +82,20 @@ export function useSending(contactId: number, dispatch: (event: ConversationEven
       Alert.alert('', said || (failed === 'Errore invio file' ? failed : t(failed)));
   };
 
+  const record = (id: Id, text: string, media: MessageMedia) =>
+    sentMessage(
+      { id, text, media, receiver: contactId, me: t('screens.conversation.me') },
+      new Date().toISOString(),
+    );
+
   const deliver = async (message: Outgoing): Promise<boolean> => {
     const { kind } = message;
     const text = kind === 'text' ? message.text : '';
     try {
       const answer = await post(contactId, message);
+      const { message_id: id } = answer;
       const media = mediaOf(answer);
-      const id = answer.message_id;
-      const me = t('screens.conversation.me');
-      const record = { id, text, media, receiver: contactId, me };
-      dispatch({ type: 'added', message: sentMessage(record, new Date().toISOString()) });
+      dispatch({ type: 'added', message: record(id, text, media) });
       if (RULES[kind].hasSound) MessageSoundService.playSent();
       announce(() => chatWS.sendDirectMessage(contactId, text, id, media));
       return true;
@@ -104,12 +110,14 @@ export function useSending(contactId: number, dispatch: (event: ConversationEven
     const { kind } = message;
     if (kind !== 'audio' && underWay.includes(kind)) return false;
     setUnderWay((kinds) => [...kinds, kind]);
+    if (kind === 'text') setPending(record(PENDING_ID, message.text, {}));
     const delivery = kind === 'audio' ? voices.last.then(() => deliver(message)) : deliver(message);
     if (kind === 'audio') voices.last = delivery;
     const isSent = await delivery;
     setUnderWay((kinds) => kinds.toSpliced(kinds.indexOf(kind), 1));
+    if (kind === 'text') setPending(null);
     return isSent;
   };
 
-  return { send, underWay, refusal, closeRefusal: () => setRefusal(null) };
+  return { send, underWay, pending, refusal, closeRefusal: () => setRefusal(null) };
 }

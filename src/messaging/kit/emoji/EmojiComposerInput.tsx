@@ -41,9 +41,10 @@ export function EmojiComposerInput({
   const { wrapper, noteEdit } = useTypingField();
   const typed = toTyped(value);
   const hasEmojis = typed !== value;
+  // Browsers don't lay out again what stood there before the font came.
   useEffect(() => {
-    if (hasEmojis) loadTypingFont();
-  }, [hasEmojis]);
+    loadTypingFont();
+  }, []);
 
   const scale = hasEmojis && isOnlyEmojis(parseMessage(value)) ? 2 : 1;
   const given = StyleSheet.flatten(style) ?? {};
