@@ -4,6 +4,7 @@ import { useAuth } from '../../auth/AuthProvider';
 import { loadScreenTexts } from '../../i18n';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
+import { onFirstUse } from '../../platform/firstUse';
 import { readToken } from '../../platform/session';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { navigationRef } from '../../ui/navigation/navigate';
@@ -16,12 +17,9 @@ const MainApp = lazyScreen(async () => {
   return app;
 }, 'MainApp');
 
-/** The time that the sign-in form has for itself before the rest of the app is fetched. */
-const HEAD_START_MS = 1500;
-
 // Whoever was signed in will most likely still be: the app comes while the session is checked.
 readToken().then(
-  (token) => (token ? MainApp.preload() : setTimeout(MainApp.preload, HEAD_START_MS)),
+  (token) => (token ? MainApp.preload() : onFirstUse(MainApp.preload)),
   () => {},
 );
 
