@@ -118,6 +118,7 @@ phones.describe('with somebody who blocked', () => {
     await expect(dialog).toContainText('You cannot send this message');
     await press(anna, 'OK');
     await expect(field(anna)).toHaveValue('Are you there?');
+    await expect(anna.getByRole('alert')).toBeHidden();
   });
 });
 

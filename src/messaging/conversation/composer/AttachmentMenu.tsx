@@ -7,13 +7,13 @@ import { PermissionsService } from '../../../ui/PermissionsService';
 import { RoundButton } from '../../../ui/RoundButton';
 import { MediaPicker } from '../../kit';
 import { useConversationStyles } from '../conversationStyles';
-import type { Outgoing, SendKind } from '../state/useSending';
+import type { Send, SendKind } from '../state/useSending';
 
 const LONGEST_VIDEO_S = 60;
 const SIZE = 44;
 
 type Props = {
-  send: (message: Outgoing) => Promise<boolean>;
+  send: Send;
   underWay: readonly SendKind[];
   onClose: () => void;
   onOpenEmojis: () => void;

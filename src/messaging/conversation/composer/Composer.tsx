@@ -8,15 +8,14 @@ import { useTheme } from '../../../ui/theme';
 import { EmojiComposerInput, EmojiPicker, insertEmojiIntoText } from '../../kit';
 import { VoiceRecorderModal } from '../../kit/voice/VoiceRecorderModal';
 import { useConversationStyles } from '../conversationStyles';
-import type { Outgoing, SendKind } from '../state/useSending';
+import type { Send, SendKind } from '../state/useSending';
 import { AttachmentMenu } from './AttachmentMenu';
 
 const LONGEST_TEXT = 2000;
 const LONGEST_VOICE_MS = 60_000;
 
 type Props = {
-  /** Answers whether the message was stored. */
-  send: (message: Outgoing) => Promise<boolean>;
+  send: Send;
   underWay: readonly SendKind[];
   onOpenTrolls: () => void;
 };
@@ -28,7 +27,7 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
-  const [isTextLost, setTextLost] = useState(false);
+  const [notice, setNotice] = useState('');
   const [panel, setPanel] = useState<'menu' | 'emoji' | 'voice' | null>(null);
   const toggle = (name: 'menu' | 'emoji') => {
     Keyboard.dismiss();
@@ -40,17 +39,18 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
     const trimmed = text.trim();
     if (!trimmed || underWay.includes('text')) return;
     setText('');
-    setTextLost(false);
-    if (await send({ kind: 'text', text: trimmed })) return;
+    setNotice('');
+    const outcome = await send({ kind: 'text', text: trimmed });
+    if (outcome === 'stored') return;
     setText((since) => (since ? `${trimmed}\n${since}` : trimmed));
-    setTextLost(true);
+    setNotice(outcome.notice);
   };
 
   return (
     <View>
-      {isTextLost && (
+      {!!notice && (
         <Strip icon={<Icon name="alert-circle" size={18} color={theme.colors.error} />} isAlert>
-          {t('screens.conversation.textError')}
+          {notice}
         </Strip>
       )}
       {underWay.includes('image') && (
@@ -83,7 +83,7 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
             value={text}
             onChangeText={(next) => {
               setText(next);
-              setTextLost(false);
+              setNotice('');
             }}
             onFocus={() => setPanel((open) => (open === 'emoji' ? null : open))}
             placeholder={t('screens.conversation.placeholder')}

@@ -20,6 +20,11 @@ export type Outgoing =
 
 export type SendKind = Outgoing['kind'];
 
+/** `notice` is what the composer should still say; empty when the user has been told. */
+export type Outcome = 'stored' | { notice: string };
+
+export type Send = (message: Outgoing) => Promise<Outcome>;
+
 type KindRules = {
   /** Said when the contact has blocked the user and the back end has no words of its own. */
   blocked?: TextKey;
@@ -71,15 +76,19 @@ export function useSending(contactId: number, dispatch: (event: ConversationEven
   const [underWay, setUnderWay] = useState<readonly SendKind[]>([]);
   const [pending, setPending] = useState<DirectMessage | null>(null);
   const [refusal, setRefusal] = useState<string | null>(null);
-  const [voices] = useState(() => ({ last: Promise.resolve(true) }));
+  const [voices] = useState(() => ({ last: Promise.resolve<Outcome>('stored') }));
 
-  const tellFailure = (kind: SendKind, error: unknown) => {
+  /** Says what went wrong; a text's failure is answered, for its words go back to the composer. */
+  const tellFailure = (kind: SendKind, error: unknown): string => {
     const { blocked, failed } = RULES[kind];
+    const ownText = failed === 'Errore invio file' ? failed : t(failed);
     const said = error instanceof Error ? error.message : '';
     console.error(`Error sending ${kind === 'text' ? 'message' : kind}:`, error);
     if (error instanceof ApiError && error.blocked) setRefusal(said || (blocked ? t(blocked) : ''));
-    else if (kind !== 'text')
-      Alert.alert('', said || (failed === 'Errore invio file' ? failed : t(failed)));
+    else if (kind === 'text')
+      return error instanceof ApiError && !error.cause && said ? said : ownText;
+    else Alert.alert('', said || ownText);
+    return '';
   };
 
   const record = (id: Id, text: string, media: MessageMedia) =>
@@ -88,35 +97,34 @@ export function useSending(contactId: number, dispatch: (event: ConversationEven
       new Date().toISOString(),
     );
 
-  const deliver = async (message: Outgoing): Promise<boolean> => {
+  const deliver = async (message: Outgoing): Promise<Outcome> => {
     const { kind } = message;
     const text = kind === 'text' ? message.text : '';
+    let answer: Awaited<ReturnType<typeof post>>;
     try {
-      const answer = await post(contactId, message);
-      const { message_id: id } = answer;
-      const media = mediaOf(answer);
-      dispatch({ type: 'added', message: record(id, text, media) });
-      if (RULES[kind].hasSound) MessageSoundService.playSent();
-      announce(() => chatWS.sendDirectMessage(contactId, text, id, media));
-      return true;
+      answer = await post(contactId, message);
     } catch (error) {
-      tellFailure(kind, error);
-      return false;
+      return { notice: tellFailure(kind, error) };
     }
+    const { message_id: id } = answer;
+    const media = mediaOf(answer);
+    dispatch({ type: 'added', message: record(id, text, media) });
+    if (RULES[kind].hasSound) MessageSoundService.playSent();
+    announce(() => chatWS.sendDirectMessage(contactId, text, id, media));
+    return 'stored';
   };
 
-  /** Answers whether the message was stored. */
-  const send = async (message: Outgoing): Promise<boolean> => {
+  const send = async (message: Outgoing): Promise<Outcome> => {
     const { kind } = message;
-    if (kind !== 'audio' && underWay.includes(kind)) return false;
+    if (kind !== 'audio' && underWay.includes(kind)) return { notice: '' };
     setUnderWay((kinds) => [...kinds, kind]);
     if (kind === 'text') setPending(record(PENDING_ID, message.text, {}));
     const delivery = kind === 'audio' ? voices.last.then(() => deliver(message)) : deliver(message);
     if (kind === 'audio') voices.last = delivery;
-    const isSent = await delivery;
+    const outcome = await delivery;
     setUnderWay((kinds) => kinds.toSpliced(kinds.indexOf(kind), 1));
     if (kind === 'text') setPending(null);
-    return isSent;
+    return outcome;
   };
 
   return { send, underWay, pending, refusal, closeRefusal: () => setRefusal(null) };
