@@ -169,3 +169,13 @@ test('an incomplete profile keeps its owner out, even after a restart', async ({
   await app.reload();
   await expect(button(app, 'Log In')).toBeVisible();
 });
+
+test('a sign-in that was left lying says so and starts over', async ({ app, backend }) => {
+  const { email, pin } = ACCOUNTS.lea;
+  await logIn(app, email);
+  await expect(app.getByText('Hello, lea')).toBeVisible();
+  await backend.moveClock(31 * 60_000);
+  await enterPin(app, pin);
+  await expect(app.getByText('Session expired')).toBeVisible();
+  await expect(app.getByLabel('Enter your email')).toHaveValue('');
+});

@@ -57,9 +57,7 @@ export function GoogleSignIn() {
     <>
       <View style={styles.row}>
         <GoogleButton disabled={isBusy} onPress={handleGoogleSignIn} />
-        {isBusy && (
-          <ActivityIndicator size="small" color={theme.colors.primary} style={styles.spinner} />
-        )}
+        {isBusy && <ActivityIndicator size="small" color={theme.colors.primary} />}
       </View>
       <ErrorLine text={error} />
       <LinkAccountDialog
@@ -75,6 +73,5 @@ export function GoogleSignIn() {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', justifyContent: 'center' },
-  spinner: { position: 'absolute', right: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
 });

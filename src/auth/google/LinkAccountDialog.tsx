@@ -108,8 +108,9 @@ const createLinkStyles = ({ assets, colors, spacing, borderRadius, fontSize, fon
       fontSize: fontSize.md,
       fontWeight: fontWeight.semibold,
     },
-    buttons: { flexDirection: 'row', gap: spacing.md },
-    button: { flex: 1 },
+    // Long titles get a line each, the one that leads on above.
+    buttons: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: spacing.md },
+    button: { flexGrow: 1 },
   });
 
 const useLinkStyles = makeStyles(createLinkStyles);
