@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { inflateSync } from 'node:zlib';
 import PDFDocument from 'pdfkit';
 
 const MARGIN = 50;
@@ -15,6 +16,27 @@ export const LINK = '#2563eb';
 export type Style = { size?: number; bold?: boolean; colour?: string; indent?: number };
 
 type Piece = { text: string; font: keyof typeof FONTS; width: number };
+
+/** What the PDF library knows of a picture; its types leave it out. */
+type Picture = {
+  width: number;
+  height: number;
+  /** How the camera was held; above 4 the picture lies on its side and is drawn upright. */
+  orientation?: number;
+  /** Its place in the document, as soon as there is one. */
+  obj?: { end: () => void } | null;
+  /** Only a PNG has this. */
+  image?: { imgData: Uint8Array };
+};
+
+const MOST_PIXEL_BYTES = 128 * 1024 * 1024;
+
+/** A PNG is unpacked in memory, and a small forged one can claim to hold gigabytes. */
+function checkPixels({ width, height, image }: Picture) {
+  if (!image) return;
+  if (width * height * 4 > MOST_PIXEL_BYTES) throw new Error('Too many pixels');
+  inflateSync(image.imgData, { maxOutputLength: MOST_PIXEL_BYTES });
+}
 
 /** The emoji font has a glyph for each emoji by itself, none for what joins or colours them. */
 const JOINERS = /[\u200d\ufe0e\ufe0f\u20e3]|\p{Emoji_Modifier}/gu;
@@ -111,16 +133,21 @@ export class Paper {
 
   /** Answers whether the file could be drawn: phones also send pictures that a PDF can't hold. */
   draw(path: string, indent: number, largest: number): boolean {
+    let picture: Picture | undefined;
     try {
       // @ts-expect-error openImage is documented, but missing in the types.
-      const picture = this.pdf.openImage(path) as { width: number; height: number };
-      const scale = Math.min(1, largest / picture.width, largest / picture.height);
-      const height = picture.height * scale;
-      this.need(height + 6);
-      this.pdf.image(path, MARGIN + indent, this.#y + 2, { width: picture.width * scale });
-      this.#y += height + 6;
+      picture = this.pdf.openImage(path) as Picture;
+      checkPixels(picture);
+      const { width, height, orientation = 1 } = picture;
+      const [across, down] = orientation > 4 ? [height, width] : [width, height];
+      const scale = Math.min(1, largest / across, largest / down);
+      this.need(down * scale + 6);
+      this.pdf.image(path, MARGIN + indent, this.#y + 2, { width: across * scale });
+      this.#y += down * scale + 6;
       return true;
     } catch {
+      // The document would wait for the rest of a broken picture and never end.
+      picture?.obj?.end();
       return false;
     }
   }
