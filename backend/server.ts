@@ -70,14 +70,20 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
     root: services.uploads.folder,
     serve: false,
   });
-  server.get<{ Params: { kind: string; file: string } }>(
+  server.get<{ Params: { kind: string; file: string }; Querystring: { name?: unknown } }>(
     '/media/serve_:kind/:file',
-    (request, reply) => {
+    ({ params, query }, reply) => {
       reply.header('cache-control', 'public, max-age=31536000, immutable');
       // A document or page that somebody sent must never run as a page of this server.
       reply.header('content-security-policy', 'sandbox');
-      if (request.params.kind === 'file') reply.header('content-disposition', 'attachment');
-      return reply.sendFile(request.params.file);
+      if (params.kind === 'file') {
+        const name = typeof query.name === 'string' ? query.name : params.file;
+        reply.header(
+          'content-disposition',
+          `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
+        );
+      }
+      return reply.sendFile(params.file);
     },
   );
   await server.register(serveFiles, {

@@ -94,6 +94,17 @@ test('a connection opens with a fresh token only, and can sign in later', async 
   second.close();
 });
 
+test('a phone hears nothing more once its session has ended', async () => {
+  const session = await signIn(backend, ACCOUNTS.marco);
+  const phone = await openChat(backend, session);
+  await phone.hears('welcome');
+  await backend.post('auth/ApiLogin', {}, session);
+  leasPhone.say({ action: 'new_message_user', message_id: await send('For Marco alone') });
+  await marcosPhone.hears('new_message_user');
+  expect(await phone.rest()).toEqual([]);
+  phone.close();
+});
+
 test('nobody can announce in another name, to a third person or with an address of their own', async () => {
   const tomsPhone = await openChat(backend, tom);
   const message_id = await send('Only for Marco');
@@ -131,6 +142,7 @@ test('a photo is shown by its address; a file that is no photo is refused', asyn
   const file = (await upload('send_file', 'file', page)).body;
   expect(file).toMatchObject({ file_name: 'page.html', success: true });
   expect((await latest(lea, MARCO)).file_url).toBe(file.file_url);
+  expect((await ask(file.file_url)).saveAs).toContain('page.html');
 
   await post(`delete_message&option=both&message_id=${sent.message_id}`, {}, lea);
   expect((await ask(sent.image_url)).status).toBe(404);
@@ -159,7 +171,16 @@ test('messages are erased when their time ends, on the side that chose so', asyn
   expect((await settings('', lea, group)).body.setting).toBe('24h');
 });
 
+/** Its pixels can't be unpacked. */
+const BROKEN_PNG = Buffer.from(
+  '89504e470d0a1a0a0000000d494844520000000a0000000a080600000000000000' +
+    '0000000149444154000000000000000049454e4400000000',
+  'hex',
+);
+
 test('a conversation can be kept as a PDF by those who are in it', async () => {
+  const broken = { name: 'x.png', type: 'image/png', content: BROKEN_PNG };
+  await backend.upload(`chat/ApiChat?action=send_image&receiver_id=${MARCO}`, 'image', broken, lea);
   await send('Für später 🎸 [[emoji:/emoji/faces-wink.webp]]');
   const download = (query: string, token: string) =>
     ask(`${backend.address}/script_php/download_chat_pdf.php?format=pdf&${query}`, {

@@ -11,7 +11,7 @@ import { deleteCopies } from './erasing.ts';
 import { messageIds, page, text } from './fields.ts';
 import { readHistory } from './history.ts';
 import { keepMedia } from './media.ts';
-import { addMessage, type NewMessage } from './messages.ts';
+import { addMessage, mediaOf, type NewMessage } from './messages.ts';
 import { react, reactionItems, reactionKey } from './reactions.ts';
 import { markDelivered, markRead } from './receipts.ts';
 
@@ -43,8 +43,7 @@ const sendMedia = (kind: MediaKind) =>
     const media = await keepMedia(services, kind, files[kind]);
     return {
       ...send(services, input.receiver_id, { sender_id: caller.userId, media }),
-      [`${kind}_url`]: `${origin}${media.path}`,
-      ...(media.name && { file_name: media.name }),
+      ...mediaOf(origin, { media_kind: kind, media: media.path, file_name: media.name ?? null }),
     };
   });
 

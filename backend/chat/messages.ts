@@ -89,11 +89,17 @@ export const readOnwards = ({ store }: Services, chat: number, after: number, li
     { chat, after, limit },
   );
 
-/** The media of a message by the names that the app reads, with complete addresses. */
-export const mediaOf = (
+/**
+ * The media of a message by the names that the app reads, with complete addresses. A file's address
+ * holds its name, under which it is saved.
+ */
+export function mediaOf(
   origin: string,
   { media_kind, media, file_name }: Pick<Message, 'media_kind' | 'media' | 'file_name'>,
-): MessageMedia =>
-  media_kind && media
-    ? { [`${media_kind}_url`]: `${origin}${media}`, ...(file_name && { file_name }) }
-    : {};
+): MessageMedia {
+  if (!media_kind || !media) return {};
+  const address = `${origin}${media}`;
+  return file_name
+    ? { [`${media_kind}_url`]: `${address}?name=${encodeURIComponent(file_name)}`, file_name }
+    : { [`${media_kind}_url`]: address };
+}

@@ -56,8 +56,10 @@ export class LiveSockets {
     return userId;
   }
 
+  /** Whose socket it is; nobody's once its session has ended, even before `sweep` closes it. */
   userOf(socket: Socket): number | undefined {
-    return this.#lines.get(socket)?.session.userId;
+    const session = this.#lines.get(socket)?.session;
+    return session && this.#sessions.isOpen(session) ? session.userId : undefined;
   }
 
   heardFrom(socket: Socket) {
@@ -66,7 +68,7 @@ export class LiveSockets {
   }
 
   remove(socket: Socket) {
-    const userId = this.userOf(socket);
+    const userId = this.#lines.get(socket)?.session.userId;
     this.#lines.delete(socket);
     if (userId === undefined) return;
     const sockets = this.#ofUser.get(userId);
@@ -80,6 +82,7 @@ export class LiveSockets {
     for (const socket of this.#ofUser.get(userId) ?? []) {
       const line = this.#lines.get(socket);
       if (!line || socket === except || socket.readyState !== socket.OPEN) continue;
+      if (this.userOf(socket) === undefined) continue;
       socket.send(JSON.stringify(typeof frame === 'function' ? frame(line.origin) : frame));
       reached = true;
     }

@@ -5,6 +5,9 @@ import type { Upload } from './uploads.ts';
 
 type Fields = Record<string, unknown>;
 
+const unauthorized = () =>
+  new Refusal({ error: 'unauthorized', message: 'Please sign in again' }, 401);
+
 /** Answers one request to an endpoint script. */
 export async function answer(
   script: Script,
@@ -14,16 +17,17 @@ export async function answer(
 ) {
   const files: Record<string, Upload | undefined> = {};
   try {
+    const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1];
+    const caller = token ? services.sessions.find(token) : undefined;
+    // Nobody fills the disk with files before they have signed in.
+    if (!caller && request.isMultipart()) throw unauthorized();
+
     const sent = await readBody(request, services, files);
     const query = request.query as Fields;
     const action = [query.action, sent.action].find((name) => typeof name === 'string');
     const operation = findOperation(script, request.method, action as string | undefined);
     if (!operation) throw new Refusal({ error: 'unknown_action', message: 'Unknown action' }, 404);
-
-    const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1];
-    const caller = token ? services.sessions.find(token) : undefined;
-    if (!caller && !operation.guests)
-      throw new Refusal({ error: 'unauthorized', message: 'Please sign in again' }, 401);
+    if (!caller && !operation.guests) throw unauthorized();
 
     const input = operation.input.safeParse({ ...query, ...sent });
     if (!input.success) {

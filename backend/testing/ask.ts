@@ -11,22 +11,25 @@ export type Asked = {
  * here, so tests ask with Node.js's own client.
  */
 export const ask = (url: string, { body, ...options }: Asked = {}) =>
-  new Promise<{ status: number; type: string; content: Buffer }>((resolve, reject) => {
-    const sent = request(url, options, (answer) => {
-      const parts: Buffer[] = [];
-      answer.on('data', (part: Buffer) => parts.push(part));
-      answer.on('error', reject);
-      answer.on('end', () =>
-        resolve({
-          status: answer.statusCode ?? 0,
-          type: answer.headers['content-type'] ?? '',
-          content: Buffer.concat(parts),
-        }),
-      );
-    });
-    sent.on('error', reject);
-    sent.end(body);
-  });
+  new Promise<{ status: number; type: string; saveAs: string; content: Buffer }>(
+    (resolve, reject) => {
+      const sent = request(url, options, (answer) => {
+        const parts: Buffer[] = [];
+        answer.on('data', (part: Buffer) => parts.push(part));
+        answer.on('error', reject);
+        answer.on('end', () =>
+          resolve({
+            status: answer.statusCode ?? 0,
+            type: answer.headers['content-type'] ?? '',
+            saveAs: answer.headers['content-disposition'] ?? '',
+            content: Buffer.concat(parts),
+          }),
+        );
+      });
+      sent.on('error', reject);
+      sent.end(body);
+    },
+  );
 
 export const askJson = async (url: string, token = '', body?: object) => {
   const { status, content } = await ask(url, {
