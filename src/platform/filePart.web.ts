@@ -9,16 +9,16 @@ const ENDINGS: Record<string, string> = {
   'text/plain': 'txt',
 };
 
-/** The name of a `blob:` address has no ending, and servers go by it. */
-function withEnding(name: string, type: string) {
+/** A name taken from a `blob:` address has no ending, and servers go by it. */
+function nameFor({ uri, name }: LocalFile, type: string) {
+  if (!uri.startsWith('blob:') || !uri.endsWith(`/${name}`)) return name;
   const plain = type.split(';', 1)[0] ?? '';
-  const ending = ENDINGS[plain] ?? plain.split('/')[1];
-  return name.includes('.') || !ending ? name : `${name}.${ending}`;
+  return `${name}.${ENDINGS[plain] ?? plain.split('/')[1]}`;
 }
 
 /** Adds a file to a form that is sent as multipart: the bytes behind its address. */
 export async function addFile(form: FormData, field: string, file: LocalFile): Promise<void> {
   const bytes = await (await fetch(file.uri)).blob();
   const type = bytes.type || file.type;
-  form.append(field, new File([bytes], withEnding(file.name, type), { type }));
+  form.append(field, new File([bytes], nameFor(file, type), { type }));
 }

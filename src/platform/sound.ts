@@ -1,9 +1,11 @@
-import { createAudioPlayer } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { Sound, SoundOptions } from './facilities';
 
 const UPDATE_MS = 100;
 
-/** Sounds play beside what other apps play, which is also how the system starts out. */
+// Android would otherwise stop another app's music for every short sound of this one.
+setAudioModeAsync({ interruptionMode: 'mixWithOthers' }).catch(() => {});
+
 export function openSound(uri: string, options: SoundOptions = {}): Sound {
   const { volume = 1, loop = false, onProgress, onEnd } = options;
   const player = createAudioPlayer({ uri }, { updateInterval: UPDATE_MS });

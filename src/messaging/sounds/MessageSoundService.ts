@@ -1,4 +1,5 @@
 import { MEDIA_BASE } from '../../platform/config';
+import { onSessionEnd } from '../../platform/session';
 import { openSound } from '../../platform/sound';
 import { ChatApi } from '../api/ChatApi';
 import type { ChatSettings } from '../chatRecords';
@@ -29,6 +30,11 @@ export class MessageSoundServiceClass {
   setSettings(settings: HeldSettings | undefined) {
     this.#settings = settings ?? null;
     this.#isLoaded = true;
+  }
+
+  forget() {
+    this.#settings = null;
+    this.#isLoaded = false;
   }
 
   getSettings(): HeldSettings {
@@ -79,3 +85,6 @@ export class MessageSoundServiceClass {
 }
 
 export const MessageSoundService = new MessageSoundServiceClass();
+
+// Whoever signs in next on this phone has chosen for themselves.
+onSessionEnd(() => MessageSoundService.forget());
