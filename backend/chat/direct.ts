@@ -1,5 +1,7 @@
 import { z } from 'zod';
+import type { Texts } from '../../src/i18n/catalogues/section.ts';
 import type { ConversationSummary } from '../../src/messaging/chatRecords.ts';
+import { inLanguage } from '../auth/texts.ts';
 import { hasBlocked } from '../contacts/blocks.ts';
 import { type Call, forUser, id, Refusal, type Script } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
@@ -15,13 +17,22 @@ import { addMessage, mediaOf, type NewMessage } from './messages.ts';
 import { react, reactionItems, reactionKey } from './reactions.ts';
 import { markDelivered, markRead } from './receipts.ts';
 
+const OWN_BLOCK: Texts = [
+  'You have blocked this person',
+  'Tu as bloqué cette personne',
+  'Du hast diese Person blockiert',
+  'Hai bloccato questa persona',
+  'Has bloqueado a esta persona',
+];
+
 /** Without a message of ours the app says in its own words that the other person has blocked one. */
 function checkMayReach(services: Services, userId: number, otherId: number) {
-  if (userId === otherId || !findPerson(services, otherId))
+  const user = findPerson(services, userId);
+  if (!user || userId === otherId || !findPerson(services, otherId))
     throw new Refusal({ message: 'There is nobody to write to' });
   if (hasBlocked(services, otherId, userId)) throw new Refusal({ blocked: true });
   if (hasBlocked(services, userId, otherId))
-    throw new Refusal({ message: 'You have blocked this person' });
+    throw new Refusal({ message: inLanguage(OWN_BLOCK, user.preferred_lang) });
 }
 
 function send(services: Services, receiver: number, message: NewMessage) {
@@ -48,16 +59,13 @@ const sendMedia = (kind: MediaKind) =>
   });
 
 /** A message that stands in the caller's own side of a conversation. */
-function ownMessage({ services, caller }: Call<unknown, Session>, messageId: number) {
-  const found = services.store.get<{ chat: number; other: number; sender: number }>(
+const findOwnMessage = ({ services, caller }: Call<unknown, Session>, messageId: number) =>
+  services.store.get<{ chat: number; other: number; sender: number }>(
     `SELECT chats.id AS chat, contact_id AS other, sender_id AS sender FROM copies
      JOIN chats ON chats.id = chat_id JOIN messages ON messages.id = message_id
      WHERE message_id = :messageId AND owner_id = :userId`,
     { messageId, userId: caller.userId },
   );
-  if (!found) throw new Refusal({ message: 'This message is gone' });
-  return found;
-}
 
 /** One-to-one conversations. */
 export const direct: Script = {
@@ -92,13 +100,17 @@ export const direct: Script = {
     { message_id: id, option: z.enum(['me', 'both']).default('me') },
     async (call) => {
       const { input, caller, services } = call;
-      const { chat, other, sender } = ownMessage(call, input.message_id);
+      const { message_id } = input;
+      const found = findOwnMessage(call, message_id);
+      // Deleted on another phone, or run out: it only has to leave this screen too.
+      if (!found) return { success: true, message_id, option: 'me' };
+      const { chat, other, sender } = found;
       const isForBoth = input.option === 'both' && sender === caller.userId;
       const chats = isForBoth ? [chat, chatWith(services, other, caller.userId)] : [chat];
-      await deleteCopies(services, chats, input.message_id);
+      await deleteCopies(services, chats, message_id);
       return {
         success: true,
-        message_id: input.message_id,
+        message_id,
         option: isForBoth ? 'both' : 'me',
         other_user_id: other,
       };
@@ -126,8 +138,9 @@ export const direct: Script = {
 
   react_message: forUser({ message_id: id, reaction: reactionKey }, (call) => {
     const { input, caller, services } = call;
-    const { other } = ownMessage(call, input.message_id);
-    checkMayReach(services, caller.userId, other);
+    const message = findOwnMessage(call, input.message_id);
+    if (!message) throw new Refusal({});
+    checkMayReach(services, caller.userId, message.other);
     return { success: true, ...react(services, input.message_id, caller.userId, input.reaction) };
   }),
 

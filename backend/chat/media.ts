@@ -41,13 +41,16 @@ async function endingFor(kind: Shown, upload: Upload) {
   return FORMATS.find(([begins]) => begins.test(beginning))?.[1][kind];
 }
 
-/** Keeps what a message carries; refuses a file that isn't of the kind. */
+/**
+ * Keeps what a message carries; refuses a file that is empty or not of the kind. Without a message
+ * of ours the app says so in the person's language.
+ */
 export async function keepMedia(
   { uploads }: Services,
   kind: MediaKind,
   upload: Upload | undefined,
 ): Promise<{ kind: MediaKind; path: string; name?: string }> {
-  if (!upload?.size) throw new Refusal({ message: 'Nothing was sent' });
+  if (!upload?.size) throw new Refusal({});
   if (kind === 'file') {
     const name = upload.name.slice(-200) || 'document';
     return {
@@ -57,6 +60,6 @@ export async function keepMedia(
     };
   }
   const ending = await endingFor(kind, upload);
-  if (!ending) throw new Refusal({ message: `This file is no ${kind}` });
+  if (!ending) throw new Refusal({});
   return { kind, path: await uploads.keep(kind, { ...upload, name: `media.${ending}` }) };
 }

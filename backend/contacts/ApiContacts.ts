@@ -89,8 +89,9 @@ export const ApiContacts: Script = {
        WHERE sender_id = :contact_id AND receiver_id = :userId`,
       { contact_id: input.contact_id, userId: caller.userId },
     );
-    if (!request) throw refused('This request is no longer open');
-    connect(services, input.contact_id, caller.userId, request.circle);
+    if (request) connect(services, input.contact_id, caller.userId, request.circle);
+    // An invitation, or another phone, may have made them contacts since the list was loaded.
+    else if (!areContacts(services, caller.userId, input.contact_id)) throw refused();
   }),
 
   reject: forUser({ contact_id: id }, ({ input, caller, services }) => {

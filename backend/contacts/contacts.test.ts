@@ -5,7 +5,6 @@ import { signIn } from '../testing/signIn.ts';
 import { type Backend, startBackend } from '../testing/startBackend.ts';
 
 const LEA = 1;
-const MARCO = 2;
 const ANNA = 3;
 const JONAS = 6;
 
@@ -34,7 +33,7 @@ test('a request makes two people contacts once it is accepted, and is refused by
   // The app finds its own words for these by parts of the text.
   expect((await post('add', request, lea)).message).toContain('already sent');
   expect((await post('add', { contact_id: LEA }, anna)).message).toContain('already received');
-  expect((await post('accept', { contact_id: MARCO }, anna)).success).toBe(false);
+  expect((await post('accept', { contact_id: JONAS }, anna)).success).toBe(false);
   expect((await get('pending', anna)).pending).toMatchObject([{ id_utilisateur: LEA }]);
 
   await post('accept', { contact_id: LEA }, anna);

@@ -1,3 +1,4 @@
+import type { Language } from '../auth/rules.ts';
 import type { Services } from '../core/services.ts';
 
 export type Person = {
@@ -5,7 +6,7 @@ export type Person = {
   pseudo: string;
   email: string;
   photo: string;
-  preferred_lang: string;
+  preferred_lang: Language;
   seen_at: number;
 };
 

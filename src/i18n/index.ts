@@ -7,4 +7,4 @@ export {
   type LanguageInfo,
   SUPPORTED_LANGUAGES,
 } from './languages';
-export { hasText, loadScreenTexts } from './translations';
+export { hasText, loadScreenTexts, textNow } from './translations';

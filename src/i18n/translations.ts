@@ -72,5 +72,8 @@ export function findText(language: LanguageCode, key: string): string | null {
   );
 }
 
+/** A text in the language that the interface shows, for what happens outside of React. */
+export const textNow = (key: TextKey): string => findText(shown, key) ?? key;
+
 /** Whether there is a text for a key that was built from a server's code. */
 export const hasText = (key: string): key is TextKey => findText('en', key) !== null;

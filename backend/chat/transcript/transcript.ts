@@ -14,7 +14,7 @@ import { TEXTS } from './texts.ts';
 export type Export = {
   chat: number;
   /** Whose document it is. */
-  reader: { id: number; pseudo: string; preferred_lang: string };
+  reader: { id: number; pseudo: string; preferred_lang: Language };
   /** The other person's name, or the group's. */
   name: string;
   isGroup: boolean;
@@ -46,7 +46,7 @@ const readable = (text: string) =>
 
 /** A conversation as a document to keep. It is written while it is sent, page by page. */
 export function writeTranscript(services: Services, { chat, reader, name, isGroup }: Export) {
-  const language = reader.preferred_lang as Language;
+  const language = reader.preferred_lang;
   const say = (text: keyof typeof TEXTS, values = {}) => inLanguage(TEXTS[text], language, values);
   const format = (options: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(language, options).format;

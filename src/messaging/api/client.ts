@@ -1,3 +1,4 @@
+import { textNow } from '../../i18n/translations';
 import { API_BASE } from '../../platform/config';
 import type { LocalFile } from '../../platform/facilities';
 import { addFile } from '../../platform/filePart';
@@ -40,7 +41,7 @@ export const getAuthHeaders = authHeaders;
 /** Turns whatever stopped an operation into what its caller can show. `cause` tells a lost network. */
 export function handleApiError(error: unknown): never {
   if (error instanceof NoAnswerError) {
-    const failure = new ApiError('Network error - please check your connection');
+    const failure = new ApiError(textNow('common.errors.noConnection'));
     failure.cause = error;
     throw failure;
   }
@@ -65,7 +66,7 @@ async function call<Reply>(
     });
     // Something between the app and the server may answer with a page of its own.
     const reply: ApiReply = typeof body === 'object' && body ? body : {};
-    if (!ok) throw new ApiError(reply.message || 'API error', !!reply.blocked);
+    if (!ok) throw new ApiError(reply.message || textNow('common.errors.server'), !!reply.blocked);
     check(reply);
     return reply as Reply;
   } catch (error) {

@@ -15,6 +15,20 @@ export const errors = {
     'Questo campo è obbligatorio.',
     'Este campo es obligatorio.',
   ],
+  noConnection: [
+    'Network error - please check your connection',
+    'Erreur réseau : vérifie ta connexion',
+    'Netzwerkfehler – prüfe deine Verbindung',
+    'Errore di rete: controlla la connessione',
+    'Error de red: comprueba tu conexión',
+  ],
+  server: [
+    'API error',
+    'Erreur du serveur',
+    'Serverfehler',
+    'Errore del server',
+    'Error del servidor',
+  ],
   blocked: [
     'This user has blocked you.',
     "Cet utilisateur t'a bloqué.",
