@@ -17,21 +17,21 @@ const SUBJECTS: Record<CodePurpose, Texts> = {
     '{code} est ton code Vaylo',
     '{code} ist dein Vaylo-Code',
     '{code} è il tuo codice Vaylo',
-    '{code} es su código de Vaylo',
+    '{code} es tu código de Vaylo',
   ],
   reset_password: [
     'Choose a new Vaylo password',
     'Choisis un nouveau mot de passe Vaylo',
     'Wähle ein neues Vaylo-Passwort',
     'Scegli una nuova password Vaylo',
-    'Elija una nueva contraseña de Vaylo',
+    'Elige una nueva contraseña de Vaylo',
   ],
   reset_pin: [
     'Choose a new Vaylo PIN',
     'Choisis un nouveau code PIN Vaylo',
     'Wähle eine neue Vaylo-PIN',
     'Scegli un nuovo PIN Vaylo',
-    'Elija un nuevo PIN de Vaylo',
+    'Elige un nuevo PIN de Vaylo',
   ],
 };
 
@@ -40,7 +40,7 @@ const MAIL: Texts = [
   "Bonjour {name},\n\nvoici ton code. Il est valable {minutes} minutes.\n\n{code}\n\nSi tu ne l'as pas demandé, ignore cet e-mail. Ne donne ce code à personne.",
   'Hallo {name},\n\nhier ist dein Code. Er gilt {minutes} Minuten.\n\n{code}\n\nWenn du ihn nicht angefordert hast, kannst du diese E-Mail ignorieren. Gib den Code niemandem weiter.',
   "Ciao {name},\n\necco il tuo codice. È valido per {minutes} minuti.\n\n{code}\n\nSe non l'hai richiesto, ignora questa e-mail. Non dare il codice a nessuno.",
-  'Hola, {name}:\n\nEste es su código. Es válido durante {minutes} minutos.\n\n{code}\n\nSi no lo ha solicitado, ignore este correo. No comparta el código con nadie.',
+  'Hola, {name}:\n\nEste es tu código. Es válido durante {minutes} minutos.\n\n{code}\n\nSi no lo has solicitado, ignora este correo. No compartas el código con nadie.',
 ];
 
 export const codeMail = (
@@ -80,14 +80,14 @@ const REFUSALS = {
     'Trop de tentatives. Réessaie plus tard.',
     'Zu viele Versuche. Bitte versuche es später erneut.',
     'Troppi tentativi. Riprova più tardi.',
-    'Demasiados intentos. Inténtelo más tarde.',
+    'Demasiados intentos. Inténtalo más tarde.',
   ],
   session_expired: [
     'Session expired. Please try again.',
     'Session expirée. Réessaie.',
     'Sitzung abgelaufen. Bitte versuche es erneut.',
     'Sessione scaduta. Riprova.',
-    'Sesión caducada. Inténtelo de nuevo.',
+    'Sesión caducada. Inténtalo de nuevo.',
   ],
 } satisfies Record<string, Texts>;
 

@@ -13,5 +13,5 @@ export const WRONG_PHOTO: Texts = [
   'Choisis une photo JPEG, PNG ou WebP de 10 Mo au plus.',
   'Bitte wähle ein JPEG-, PNG- oder WebP-Bild mit höchstens 10 MB.',
   "Scegli un'immagine JPEG, PNG o WebP di massimo 10 MB.",
-  'Elija una imagen JPEG, PNG o WebP de 10 MB como máximo.',
+  'Elige una imagen JPEG, PNG o WebP de 10 MB como máximo.',
 ];
