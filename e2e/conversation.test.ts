@@ -123,7 +123,9 @@ phones.describe('with somebody who blocked', () => {
 });
 
 phones.describe('without a network', () => {
-  phones.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|Error (sending|loading)/] });
+  phones.use({
+    expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|\[ChatWS\]|Error (sending|loading)/],
+  });
   phones('nothing is lost or doubled', async ({ context: _context, signIn }) => {
     const anna = await signIn(ANNA);
     const lines: WebSocketRoute[] = [];

@@ -78,8 +78,11 @@ const backgroundScale = 0.5;
 const backgroundBlur = 2.7;
 
 // Ordered dither pattern, 8 by 8.
-const bayer = [0, 32, 8, 40, 2, 34, 10, 42, 48, 16, 56, 24, 50, 18, 58, 26, 12, 44, 4, 36, 14, 46, 6, 38, 60, 28, 52, 20, 62, 30, 54, 22,
-  3, 35, 11, 43, 1, 33, 9, 41, 51, 19, 59, 27, 49, 17, 57, 25, 15, 47, 7, 39, 13, 45, 5, 37, 63, 31, 55, 23, 61, 29, 53, 21];
+const bayer = [
+  0, 32, 8, 40, 2, 34, 10, 42, 48, 16, 56, 24, 50, 18, 58, 26, 12, 44, 4, 36, 14, 46, 6, 38, 60, 28,
+  52, 20, 62, 30, 54, 22, 3, 35, 11, 43, 1, 33, 9, 41, 51, 19, 59, 27, 49, 17, 57, 25, 15, 47, 7,
+  39, 13, 45, 5, 37, 63, 31, 55, 23, 61, 29, 53, 21,
+];
 
 // Wide dark gradients have so few 8-bit steps that their edges show as rings. Blurring in 16 bits restores the
 // slope between the steps, and the ordered pattern spreads it again; unlike noise it still compresses well.
@@ -96,14 +99,23 @@ async function renderBackground(name, path) {
   const pixels = Buffer.alloc(width * height * 3);
   for (let at = 0; at < width * height; at++) {
     const threshold = (bayer[(Math.floor(at / width) % 8) * 8 + ((at % width) % 8)] + 0.5) / 64;
-    for (let c = 0; c < 3; c++) pixels[at * 3 + c] = Math.min(255, Math.floor(fine[at * channels + c] / 257 + threshold));
+    for (let c = 0; c < 3; c++)
+      pixels[at * 3 + c] = Math.min(255, Math.floor(fine[at * channels + c] / 257 + threshold));
   }
   await write(path, sharp(pixels, { raw: { width, height, channels: 3 } }).png(smooth));
 }
 
 const only = process.argv[2] ?? '';
-for (const [name, path] of Object.entries(fixedSize)) if (name.includes(only)) await renderFixedSize(name, path);
-for (const [name, path] of Object.entries(backgrounds)) if (name.includes(only)) await renderBackground(name, path);
+for (const [name, path] of Object.entries(fixedSize))
+  if (name.includes(only)) await renderFixedSize(name, path);
+for (const [name, path] of Object.entries(backgrounds))
+  if (name.includes(only)) await renderBackground(name, path);
 for (const [path, [name, side]] of Object.entries(appImages)) {
-  if (path.includes(only)) await write(path, sharp(source(name), { density: 144 }).resize(side, side).png(side < 512 ? crisp : smooth));
+  if (path.includes(only))
+    await write(
+      path,
+      sharp(source(name), { density: 144 })
+        .resize(side, side)
+        .png(side < 512 ? crisp : smooth),
+    );
 }
