@@ -74,8 +74,8 @@ async function renderFixedSize(name, path) {
 }
 
 // Soft light loses nothing when the phone enlarges it, and the sign-in screen waits for these files.
-const backgroundScale = 0.5;
-const backgroundBlur = 2.7;
+const backgroundScale = 0.25;
+const backgroundBlur = 1.4;
 
 // Ordered dither pattern, 8 by 8.
 const bayer = [
