@@ -2,7 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useI18n } from '../i18n';
+import { type LanguageCode, useI18n } from '../i18n';
 import { ContactsApi } from '../messaging/api/ContactsApi';
 import type { CircleId, ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
@@ -13,17 +13,21 @@ import { Icon } from '../ui/Icon';
 import type { TalkRoutes } from '../ui/navigation/routes';
 import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
 import { SearchField } from '../ui/SearchField';
+import { StackHeader } from '../ui/StackHeader';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
-import { MenuNav } from '../ui/topBar';
 import { useListLoad } from '../ui/useListLoad';
 import { ContactsList } from './ContactsList';
 import { filterContacts } from './contactFilter';
 import { PersonRow, PressableCard } from './PersonRow';
 
+/** A circle's name inside a sentence: German alone writes nouns with a capital. */
+const inSentence = (label: string, language: LanguageCode) =>
+  language === 'de' ? label : label.toLowerCase();
+
 /** The contacts of one circle, and whether they are there. */
 export function ContactListScreen() {
   const styles = useContactListStyles();
-  const { t } = useI18n();
+  const { t, language } = useI18n();
   const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'ContactList'>>();
   const { circleType, circleLabel } = useRoute<RouteProp<TalkRoutes, 'ContactList'>>().params;
   const {
@@ -73,7 +77,9 @@ export function ContactListScreen() {
           emptyText={
             search
               ? t('screens.contacts.noMatch')
-              : t('screens.contacts.noContactsForCircle', { circle: circleLabel })
+              : t('screens.contacts.noContactsForCircle', {
+                  circle: inSentence(circleLabel, language),
+                })
           }
           roomBelow={FOOTER_HEIGHT + 16}
           isRefreshing={isRefreshing}
@@ -85,7 +91,7 @@ export function ContactListScreen() {
 
   return (
     <AppBackground>
-      <MenuNav routeName={circleLabel} />
+      <StackHeader title={circleLabel} />
       {list()}
     </AppBackground>
   );

@@ -129,6 +129,7 @@ const createAddContactStyles = ({ colors, spacing, fontSize, fontWeight }: Theme
       fontSize: fontSize.lg,
       fontWeight: fontWeight.semibold,
       marginBottom: spacing.sm,
+      textAlign: 'center',
     },
     back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   });

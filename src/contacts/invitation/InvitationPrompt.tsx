@@ -22,18 +22,14 @@ type Props = {
 
 export function InvitationPrompt({ invitation, types, isRedeeming, onAccept, onDismiss }: Props) {
   const shown = useLastValue(invitation);
-  const dismiss = () => {
-    if (!isRedeeming) onDismiss();
-  };
   return (
-    <Sheet visible={!!invitation} onClose={dismiss} animation="fade">
+    <Sheet visible={!!invitation} onClose={onDismiss} isKept={isRedeeming} animation="fade">
       {shown && (
         <Question
           // Every invitation starts with friends.
           key={shown.token}
-          {...{ types, isRedeeming, onAccept }}
+          {...{ types, isRedeeming, onAccept, onDismiss }}
           invitation={shown}
-          onDismiss={dismiss}
         />
       )}
     </Sheet>
@@ -53,7 +49,14 @@ function Question({
   const { circles } = useCircleColors();
   const [circle, setCircle] = useState<CircleId>(1);
   return (
-    <View style={styles.content}>
+    // Beside the chips and buttons a touch dismisses, as it does beside the sheet.
+    <Pressable
+      onPress={onDismiss}
+      disabled={isRedeeming}
+      accessible={false}
+      tabIndex={-1}
+      style={styles.content}
+    >
       <Avatar photo={photo} size={64} />
       <Text style={styles.title} role="heading">
         {t('screens.contacts.invite.invitesYou', { name: pseudo })}
@@ -98,7 +101,7 @@ function Question({
           <Text style={styles.cancelText}>{t('screens.contacts.actions.cancel')}</Text>
         </Pressable>
       </View>
-    </View>
+    </Pressable>
   );
 }
 

@@ -29,7 +29,7 @@ export function useInvitation(reload: () => Promise<void>) {
   const [invitation, setInvitation] = useState<Invitation | null>(null);
   const [isRedeeming, setRedeeming] = useState(false);
   /** A link arrives twice, as the route's parameter and from the store, and must ask only once. */
-  const inHand = useRef<string>(undefined);
+  const inHand = useRef<{ token: string; isValid: Promise<boolean> }>(undefined);
 
   const settle = async () => {
     setInvitation(null);
@@ -37,15 +37,7 @@ export function useInvitation(reload: () => Promise<void>) {
     inHand.current = undefined;
   };
 
-  /** Answers whether the text led to an invitation. */
-  const open = async (text: string): Promise<boolean> => {
-    const token = readInviteToken(text);
-    if (!token) {
-      Alert.alert('', t('screens.contacts.invite.invalid'));
-      return false;
-    }
-    if (inHand.current === token) return true;
-    inHand.current = token;
+  const ask = async (token: string): Promise<boolean> => {
     try {
       const { self, pseudo, photo_url } = await ContactsApi.inviteInfo(token);
       if (self) {
@@ -59,6 +51,17 @@ export function useInvitation(reload: () => Promise<void>) {
       Alert.alert('', failureText(error, t('screens.contacts.invite.invalid')));
       return false;
     }
+  };
+
+  /** Answers whether the text led to an invitation. */
+  const open = async (text: string): Promise<boolean> => {
+    const token = readInviteToken(text);
+    if (!token) {
+      Alert.alert('', t('screens.contacts.invite.invalid'));
+      return false;
+    }
+    if (inHand.current?.token !== token) inHand.current = { token, isValid: ask(token) };
+    return inHand.current.isValid;
   };
 
   const openPending = useEffectEvent(async () => {
