@@ -100,6 +100,7 @@ function Stage({ scene, picture, title, senderName }: StageProps) {
   const { width, height } = Dimensions.get('window');
   // In a wide browser window half the width would be higher than the window.
   const side = 0.5 * Math.min(width, height);
+  // In its usual place it would cover what the effect is about.
   const isTitleBelow = picture && scene.picture?.place === 'centre';
   return (
     <Moving moves={fading} style={styles.cover}>
@@ -111,7 +112,7 @@ function Stage({ scene, picture, title, senderName }: StageProps) {
         {scene.greeting && (
           <Moving moves={scene.greeting} style={styles.greeting}>
             <Text style={[styles.greetingText, { fontSize: Math.min(40, width / 12) }]}>
-              🎉 Happy Birthday 🎉
+              <Text style={EMOJI_FONT}>🎉</Text> Happy Birthday <Text style={EMOJI_FONT}>🎉</Text>
             </Text>
           </Moving>
         )}
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill },
   // Stands on this line, above the title.
   greeting: { position: 'absolute', bottom: '64%', left: 0, right: 0 },
-  greetingText: { ...EMOJI_FONT, color: '#ff69b4', fontWeight: '700', textAlign: 'center' },
+  greetingText: { color: '#ff69b4', fontWeight: '700', textAlign: 'center' },
   place: { position: 'absolute' },
   bottom: { left: 0, bottom: '2%' },
   right: { right: 0, top: '40%' },

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasText, useI18n } from '../../../i18n';
 import { ChipRow } from '../../../ui/ChipRow';
 import { ContentState } from '../../../ui/ContentState';
@@ -20,11 +21,15 @@ type Props = {
 
 const EVERY_CATEGORY = '';
 
+/** The sheet's title, categories and edges; with them it takes 70 % of the screen. */
+const AROUND_LIST = 146;
+
 /** The effects that one person can send another; a tap sends. */
 export function TrollPicker({ visible, targetUserId, targetUserName, onClose, onSent }: Props) {
   const styles = useTrollPickerStyles();
   const { t, language } = useI18n();
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const latest = useLatest();
   const [categories, setCategories] = useState<TrollCategory[]>([]);
   const [isLoading, setLoading] = useState(true);
@@ -80,7 +85,7 @@ export function TrollPicker({ visible, targetUserId, targetUserName, onClose, on
           onSelect={(key) => setSelected(key === selected ? EVERY_CATEGORY : key)}
         />
       </View>
-      <View style={{ height: 0.5 * height }}>
+      <View style={{ height: 0.7 * height - bottom - AROUND_LIST }}>
         {isLoading ? (
           <ContentState state="loading" />
         ) : (

@@ -7,14 +7,16 @@ export function parseEffectParams(text: string | undefined): TrollEffectParams {
     const [key, value] = piece.split('=');
     if (!key || !value) continue;
     const number = Number(value);
-    params[key.trim()] = Number.isNaN(number) ? value.trim() : number;
+    params[key.trim()] = Number.isFinite(number) ? number : value.trim();
   }
   return params;
 }
 
 /** A missing, unreadable or zero number takes the default. */
-export const numberIn = (params: TrollEffectParams, key: string, otherwise: number): number =>
-  Number(params[key]) || otherwise;
+export function numberIn(params: TrollEffectParams, key: string, otherwise: number): number {
+  const value = params[key];
+  return typeof value === 'number' && value ? value : otherwise;
+}
 
 /** The first of the parameters that holds something. */
 export const textIn = (params: TrollEffectParams, ...keys: string[]): string =>

@@ -20,6 +20,7 @@ const compose = (effect: string, params = '', hasPicture = false) =>
 test.each([
   ['shake', 'duration_ms=1900', 1900],
   ['SHAKE', 'duration_ms=0', 1000],
+  ['shake', 'duration_ms=Infinity', 1000],
   ['confetti', 'duration_ms=60000', 12_600],
   ['halloween', 'duration_ms=5000', 5600],
   ['nudge_voice', '', 2600],
