@@ -12,6 +12,8 @@ type Props = {
   kind?: 'primary' | 'quiet' | 'danger';
   /** Shows that the pressed action runs; further presses do nothing meanwhile. */
   busy?: boolean;
+  /** Stands beside the spinner where the action takes its time. */
+  busyTitle?: string;
   disabled?: boolean;
 };
 
@@ -24,6 +26,7 @@ export function Button({
   isRound = false,
   kind = 'primary',
   busy = false,
+  busyTitle,
   disabled = false,
 }: Props) {
   const styles = useButtonStyles();
@@ -33,6 +36,7 @@ export function Button({
     quiet: theme.colors.text,
     danger: theme.colors.error,
   }[kind];
+  const shownTitle = busy ? busyTitle : title;
   return (
     <Pressable
       onPress={onPress}
@@ -52,12 +56,12 @@ export function Button({
       {busy ? (
         <ActivityIndicator color={color} />
       ) : (
-        <>
-          {icon && <Icon name={icon} size={18} color={color} />}
-          <Text style={[styles.title, { color }]} numberOfLines={1}>
-            {title}
-          </Text>
-        </>
+        icon && <Icon name={icon} size={18} color={color} />
+      )}
+      {!!shownTitle && (
+        <Text style={[styles.title, { color }]} numberOfLines={1}>
+          {shownTitle}
+        </Text>
       )}
     </Pressable>
   );

@@ -8,7 +8,7 @@ import { pesoLeggibile } from './retentionRows';
 import type { RetentionState } from './useRetention';
 
 const localTime = (mtime: number) =>
-  new Date(mtime).toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
+  new Date(mtime).toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'short' });
 
 /** An exported conversation: a touch opens it, the bin deletes it at once. */
 export function PdfFileRow({

@@ -109,9 +109,11 @@ function Choices({ row, retention, etichettaDurata }: ChoicesProps) {
       <Button
         kind="quiet"
         icon="document-text-outline"
-        title={t(`screens.talk.settingsPanel.messages.${isExporting ? 'exporting' : 'export'}`)}
+        title={t('screens.talk.settingsPanel.messages.export')}
         onPress={() => exportRetention(row)}
-        disabled={!!exportingKey}
+        busy={isExporting}
+        busyTitle={t('screens.talk.settingsPanel.messages.exporting')}
+        disabled={!!exportingKey && !isExporting}
       />
       {lastExport?.key === row.key && (
         <Text style={styles.exported} numberOfLines={2} role="status">

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { openPdf } from '../../../platform/pdfView';
 import { ChatApi } from '../../api/ChatApi';
 import {
@@ -51,8 +51,15 @@ export function useRetention() {
   const change = (changes: Partial<State>) => setState((now) => ({ ...now, ...changes }));
   const fail = (error: Failure) => change({ error });
 
+  /** An export may end after its panel was left: nothing opens over other screens then. */
+  const isInView = useRef(false);
+  const leave = () => {
+    isInView.current = false;
+  };
+
   /** What is under way goes on; the rows stay until they are loaded again. */
-  const reset = () =>
+  const enter = () => {
+    isInView.current = true;
     setState(({ progress, rows, savingKey, exportingKey }) => ({
       ...START,
       progress: progress === 'loading' ? progress : 'unloaded',
@@ -60,6 +67,7 @@ export function useRetention() {
       savingKey,
       exportingKey,
     }));
+  };
 
   const loadRetentionTab = async () => {
     change({ progress: 'loading', error: null });
@@ -116,7 +124,7 @@ export function useRetention() {
     try {
       const path = await exportConversationPdf(type, id, name);
       change({ lastExport: { key, path }, pdfFiles: await listExportedPdf() });
-      await openViewer(path);
+      if (isInView.current) await openViewer(path);
     } catch (error) {
       console.warn('[ChatExport]', error);
       fail('exportError');
@@ -139,7 +147,8 @@ export function useRetention() {
 
   return {
     ...state,
-    reset,
+    enter,
+    leave,
     openRetentionTab,
     toggleRow: ({ key }: RetentionRow) =>
       change({ expandedKey: key === state.expandedKey ? null : key }),

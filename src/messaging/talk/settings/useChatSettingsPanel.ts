@@ -18,6 +18,7 @@ export function useChatSettingsPanel() {
 
   const close = () => {
     setPanelOpen(false);
+    retention.leave();
     preview.stopPreview();
   };
   // A link may lead elsewhere meanwhile; the panel would cover that screen.
@@ -30,7 +31,7 @@ export function useChatSettingsPanel() {
   const openChatSettings = () => {
     setPanelOpen(true);
     setActiveTab('options');
-    retention.reset();
+    retention.enter();
     void chatSettings.load();
   };
   const openTab = (tab: SettingsTab) => {
