@@ -59,6 +59,7 @@ function Voice({ audioUrl, isMine = false, onLongPress }: Props) {
       </Pressable>
       <View style={styles.progress}>
         <SimpleSlider
+          label={t('screens.conversation.voiceTitle')}
           value={position * 1000}
           maximumValue={duration * 1000}
           onSlidingComplete={(ms) => seek(ms / 1000)}

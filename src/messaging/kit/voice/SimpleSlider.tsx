@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 type Props = {
+  /** What a screen reader calls it. */
+  label: string;
   value: number;
   maximumValue: number;
   onSlidingComplete: (value: number) => void;
@@ -13,6 +15,7 @@ type Props = {
 
 /** How far something has played; a tap moves it there. */
 export function SimpleSlider({
+  label,
   value,
   maximumValue,
   onSlidingComplete,
@@ -37,6 +40,7 @@ export function SimpleSlider({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       hitSlop={{ top: 12, bottom: 12 }}
       role="slider"
+      aria-label={label}
       aria-valuemin={0}
       aria-valuemax={Math.round(maximumValue / 1000)}
       aria-valuenow={Math.round(value / 1000)}
