@@ -56,7 +56,9 @@ async function openActions(page: Page, text: string) {
 }
 
 phones('every kind of message arrives on the other phone at once', async ({ anna, tom }) => {
-  await write(anna, 'Have a look at https://example.com/plan');
+  await field(anna).fill('Have a look at https://example.com/plan');
+  // The microphone takes the place of "Send", and must not open at the second tap.
+  await button(anna, 'Send').dblclick();
   await expect(tom.getByRole('link', { name: 'https://example.com/plan' })).toBeVisible();
   await expect(anna.getByRole('img', { name: 'Read' })).toBeVisible();
 
@@ -177,6 +179,14 @@ phones('a long conversation can be read back to its first message', async ({ bac
     );
   const anna = await openConversation(await signIn(ANNA), TOM);
   await expect(anna.getByText('Day 250 at sea')).toBeInViewport();
+
+  // Older messages are there again for whoever comes back from another screen.
+  await anna.getByText('Day 250 at sea').hover();
+  await anna.mouse.wheel(0, -2500);
+  await expect(button(anna, 'Newest message')).toBeVisible();
+  await press(anna, 'Audio call');
+  await expect(field(anna)).toBeHidden();
+  await anna.goBack();
 
   const first = anna.getByText('Day 1 at sea', { exact: true });
   await anna.getByText('Day 250 at sea').hover();

@@ -30,7 +30,7 @@ export function ConversationScreen() {
 function Conversation({ contact }: { contact: Contact }) {
   const styles = useConversationStyles();
   const { t } = useI18n();
-  const { state, dispatch, reload, loadOlder } = useConversation(contact);
+  const { state, dispatch, reload, older, loadOlder } = useConversation(contact);
   const { send, underWay, pending, refusal, closeRefusal } = useSending(contact.id, dispatch);
   const actions = useMessageActions(contact.id, dispatch);
   const { selected } = actions;
@@ -47,7 +47,7 @@ function Conversation({ contact }: { contact: Contact }) {
 
   return (
     <View style={styles.container}>
-      <ConversationHeader contact={contact} />
+      <ConversationHeader contact={{ ...contact, photo: contactPhoto }} />
       {state.history === 'loading' && <ContentState state="loading" />}
       {state.history === 'failed' && (
         <ContentState
@@ -63,7 +63,8 @@ function Conversation({ contact }: { contact: Contact }) {
             <CallInvitesContext value={{ endedRooms: state.endedCallRooms, ...invites }}>
               <MessageList
                 messages={pending ? [...state.messages, pending] : state.messages}
-                onOldestReached={loadOlder}
+                older={older}
+                onLoadOlder={loadOlder}
               />
             </CallInvitesContext>
           </RowActionsContext>

@@ -16,6 +16,13 @@ export const createConversationStyles = ({
   isDark,
 }: Theme) => {
   const accentLine = { borderTopWidth: 1, borderTopColor: colors.primaryAlpha(0.2) };
+  const besideTime = {
+    flexShrink: 1,
+    // Browsers else make room for the longest word, however long an address is.
+    minWidth: 0,
+    // The time stands beside a short text, and below at the right when there is no room.
+    marginRight: 'auto',
+  } as const;
   return StyleSheet.create({
     container: { flex: 1, backgroundColor: colors.bgDark },
     content: { flex: 1 },
@@ -60,6 +67,7 @@ export const createConversationStyles = ({
       paddingTop: spacing.lg,
       paddingBottom: 3 * spacing.xxl,
     },
+    older: { height: 64, alignItems: 'center', justifyContent: 'center' },
     dateSeparator: {
       alignSelf: 'center',
       marginTop: spacing.lg,
@@ -81,16 +89,14 @@ export const createConversationStyles = ({
       flexDirection: 'row',
       alignItems: 'flex-end',
       gap: spacing.sm,
-      paddingTop: 2,
+      paddingTop: spacing.sm,
     },
     messageContainerMine: { alignSelf: 'flex-end' },
     messageContainerTheirs: { alignSelf: 'flex-start' },
-    groupStart: { paddingTop: spacing.sm },
-    messageAvatar: { width: 28 },
-    messageColumn: { flexShrink: 1, maxWidth: WIDEST_BUBBLE },
 
     messageBubble: {
-      maxWidth: '100%',
+      flexShrink: 1,
+      maxWidth: WIDEST_BUBBLE,
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'flex-end',
@@ -101,40 +107,29 @@ export const createConversationStyles = ({
       borderRadius: CORNER,
     },
     bubbleMine: {
-      alignSelf: 'flex-end',
       borderBottomRightRadius: SHARP,
       backgroundColor: colors.primary,
     },
     bubbleTheirs: {
-      alignSelf: 'flex-start',
       borderBottomLeftRadius: SHARP,
       backgroundColor: isDark ? colors.bgInput : colors.surface,
     },
+    /** The time stands below everything that isn't a text. */
+    bubbleOfMedia: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
     /** The kit's photo and voice bubbles and the invitation card bring a frame of their own. */
-    bubbleBare: {
-      flexDirection: 'column',
-      flexWrap: 'nowrap',
-      alignItems: 'stretch',
-      paddingHorizontal: 4,
-      paddingVertical: 4,
-      backgroundColor: 'transparent',
-    },
+    bubbleBare: { paddingHorizontal: 4, paddingVertical: 4, backgroundColor: 'transparent' },
     inviteRow: { maxWidth: '95%' },
     bubblePressed: { opacity: 0.85 },
 
-    messageText: {
-      flexShrink: 1,
-      // Browsers else make room for the longest word, however long an address is.
-      minWidth: 0,
-      // The time stands beside a short text, and below at the right when there is no room.
-      marginRight: 'auto',
-      fontSize: fontSize.base,
-      lineHeight: 20,
-    },
-    reactions: { paddingBottom: spacing.xs },
+    messageText: { ...besideTime, fontSize: fontSize.base, lineHeight: 20 },
+    messageEmojis: besideTime,
+    /** Below the bubble, not the avatar. */
+    reactionsTheirs: { marginLeft: 28 + spacing.sm },
     messageTextMine: { color: colors.bgDark },
     messageTextTheirs: { color: colors.text },
-    link: { textDecorationLine: 'underline' },
+    link: { textDecorationLine: 'underline', color: colors.primary },
+    /** In the colour of the text: no other one can be read on every theme's accent. */
+    linkMine: { color: colors.bgDark },
     messageFooter: {
       flexGrow: 1,
       flexDirection: 'row',
@@ -146,7 +141,7 @@ export const createConversationStyles = ({
     messageTimeMine: { color: isDark ? 'rgba(0, 0, 0, 0.6)' : 'rgba(255, 255, 255, 0.8)' },
     messageTimeTheirs: { color: colors.textMuted },
 
-    emptyContainer: { flex: 1, paddingBottom: 100 },
+    emptyContainer: { flex: 1, overflow: 'hidden' },
 
     newMessagesButton: {
       position: 'absolute',

@@ -10,18 +10,26 @@ import { useConversationStyles } from '../conversationStyles';
 import type { Send, SendKind } from '../state/useSending';
 
 const LONGEST_VIDEO_S = 60;
-const SIZE = 44;
+const SIZE = 40;
 
 type Props = {
   send: Send;
   underWay: readonly SendKind[];
   onClose: () => void;
-  onOpenEmojis: () => void;
+  isChoosingEmojis: boolean;
+  onToggleEmojis: () => void;
   onOpenTrolls: () => void;
 };
 
 /** Everything that can be sent beside a text. */
-export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTrolls }: Props) {
+export function AttachmentMenu({
+  send,
+  underWay,
+  onClose,
+  isChoosingEmojis,
+  onToggleEmojis,
+  onOpenTrolls,
+}: Props) {
   const styles = useConversationStyles();
   const { t } = useI18n();
 
@@ -39,8 +47,7 @@ export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTr
       Alert.alert('', failureText(error, t('screens.conversation.videoError')));
     }
   };
-  const openVideoPicker = () => {
-    onClose();
+  const openVideoPicker = () =>
     Alert.alert(
       t('screens.conversation.video'),
       undefined,
@@ -54,9 +61,7 @@ export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTr
       ],
       { cancelable: true },
     );
-  };
   const openDocumentPicker = async () => {
-    onClose();
     try {
       const file = await chooseDocument();
       if (file) await send({ kind: 'file', ...file });
@@ -64,8 +69,9 @@ export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTr
       console.error('DocumentPicker error', error);
     }
   };
-  const afterKeyboard = (action: () => void) => () => {
+  const closeAnd = (action: () => void) => () => {
     Keyboard.dismiss();
+    onClose();
     action();
   };
 
@@ -78,19 +84,23 @@ export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTr
           onClose();
           void send({ kind: 'image', uri });
         }}
-        renderTrigger={(open) => (
+        renderTrigger={(open, disabled) => (
           <RoundButton
             icon="image"
             label={t('common.labels.photo')}
-            onPress={afterKeyboard(open)}
+            onPress={() => {
+              Keyboard.dismiss();
+              open();
+            }}
             size={SIZE}
+            disabled={disabled}
           />
         )}
       />
       <RoundButton
         icon="document-attach"
         label={t('common.labels.document')}
-        onPress={afterKeyboard(() => void openDocumentPicker())}
+        onPress={closeAnd(() => void openDocumentPicker())}
         size={SIZE}
         busy={underWay.includes('file')}
         disabled={underWay.includes('file')}
@@ -98,13 +108,18 @@ export function AttachmentMenu({ send, underWay, onClose, onOpenEmojis, onOpenTr
       <RoundButton
         icon="videocam"
         label={t('screens.conversation.video')}
-        onPress={afterKeyboard(openVideoPicker)}
+        onPress={closeAnd(openVideoPicker)}
         size={SIZE}
         busy={underWay.includes('video')}
         disabled={underWay.includes('video')}
       />
-      <RoundButton icon="happy" label="Emoji" onPress={onOpenEmojis} size={SIZE} />
-      <RoundButton icon="flash" label="Troll" onPress={afterKeyboard(onOpenTrolls)} size={SIZE} />
+      <RoundButton
+        icon={isChoosingEmojis ? 'happy' : 'happy-outline'}
+        label="Emoji"
+        onPress={closeAnd(onToggleEmojis)}
+        size={SIZE}
+      />
+      <RoundButton icon="flash" label="Troll" onPress={closeAnd(onOpenTrolls)} size={SIZE} />
     </View>
   );
 }

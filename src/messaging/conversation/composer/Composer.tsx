@@ -1,7 +1,9 @@
-import { useState } from 'react';
-import { ActivityIndicator, Keyboard, Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, Text, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../../i18n';
+import { isBrowser } from '../../../platform/device';
+import { onKeyboard } from '../../../platform/keyboard';
 import { Icon } from '../../../ui/Icon';
 import { RoundButton } from '../../../ui/RoundButton';
 import { useTheme } from '../../../ui/theme';
@@ -13,6 +15,7 @@ import { AttachmentMenu } from './AttachmentMenu';
 
 const LONGEST_TEXT = 2000;
 const LONGEST_VOICE_MS = 60_000;
+const DOUBLE_TAP_MS = 400;
 
 type Props = {
   send: Send;
@@ -28,18 +31,23 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const [notice, setNotice] = useState('');
-  const [panel, setPanel] = useState<'menu' | 'emoji' | 'voice' | null>(null);
-  const toggle = (name: 'menu' | 'emoji') => {
-    Keyboard.dismiss();
-    setPanel((open) => (open === name ? null : name));
-  };
-  const close = () => setPanel(null);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isChoosingEmojis, setChoosingEmojis] = useState(false);
+  const [isRecording, setRecording] = useState(false);
+  const field = useRef<TextInputInstance>(null);
+  const sentAt = useRef(0);
+  const [isTyping, setTyping] = useState(false);
+  useEffect(() => onKeyboard(setTyping), []);
+  const closeMenu = () => setMenuOpen(false);
 
   const sendText = async () => {
     const trimmed = text.trim();
     if (!trimmed || underWay.includes('text')) return;
     setText('');
     setNotice('');
+    sentAt.current = Date.now();
+    // Phones leave the keyboard open; in the browser the pressed button has taken the focus.
+    if (isBrowser && !isChoosingEmojis) field.current?.focus();
     const outcome = await send({ kind: 'text', text: trimmed });
     if (outcome === 'stored') return;
     setText((since) => (since ? `${trimmed}\n${since}` : trimmed));
@@ -59,8 +67,8 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
         </Strip>
       )}
       <EmojiPicker
-        visible={panel === 'emoji'}
-        onClose={close}
+        visible={isChoosingEmojis}
+        onClose={() => setChoosingEmojis(false)}
         onSelectEmoji={({ url }) =>
           setText((before) => {
             const after = insertEmojiIntoText(before, url);
@@ -68,24 +76,28 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
           })
         }
       />
-      <View style={[styles.inputContainer, { paddingBottom: Math.max(bottom, 8) }]}>
+      <View style={[styles.inputContainer, { paddingBottom: isTyping ? 8 : Math.max(bottom, 8) }]}>
         <View style={styles.composerButton}>
           <RoundButton
-            icon={panel === 'menu' ? 'add-circle' : 'add'}
+            icon={isMenuOpen ? 'add-circle' : 'add'}
             label={t('common.labels.attach')}
-            onPress={() => toggle('menu')}
+            onPress={() => {
+              Keyboard.dismiss();
+              setMenuOpen(!isMenuOpen);
+            }}
             size={36}
             iconSize={20}
           />
         </View>
         <View style={styles.inputField}>
           <EmojiComposerInput
+            ref={field}
             value={text}
             onChangeText={(next) => {
               setText(next);
               setNotice('');
             }}
-            onFocus={() => setPanel((open) => (open === 'emoji' ? null : open))}
+            onFocus={() => setChoosingEmojis(false)}
             placeholder={t('screens.conversation.placeholder')}
             placeholderTextColor={theme.colors.textSecondary}
             aria-label={t('screens.conversation.placeholder')}
@@ -108,29 +120,30 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
             <RoundButton
               icon="mic"
               label={t('screens.conversation.voiceTitle')}
-              onPress={() => setPanel('voice')}
+              onPress={() => {
+                // It takes the place of "Send", where the second tap of a double one lands.
+                if (Date.now() - sentAt.current > DOUBLE_TAP_MS) setRecording(true);
+              }}
               size={40}
               iconSize={20}
               busy={underWay.includes('audio')}
             />
           )}
         </View>
-        {panel === 'menu' && (
+        {isMenuOpen && (
           <AttachmentMenu
             send={send}
             underWay={underWay}
-            onClose={close}
-            onOpenEmojis={() => toggle('emoji')}
-            onOpenTrolls={() => {
-              close();
-              onOpenTrolls();
-            }}
+            onClose={closeMenu}
+            isChoosingEmojis={isChoosingEmojis}
+            onToggleEmojis={() => setChoosingEmojis(!isChoosingEmojis)}
+            onOpenTrolls={onOpenTrolls}
           />
         )}
       </View>
       <VoiceRecorderModal
-        visible={panel === 'voice'}
-        onClose={close}
+        visible={isRecording}
+        onClose={() => setRecording(false)}
         onSend={(uri) => void send({ kind: 'audio', uri })}
         maxDuration={LONGEST_VOICE_MS}
       />

@@ -1,6 +1,5 @@
 import { Text } from 'react-native';
 import { openAddress } from '../../../platform/links';
-import { useTheme } from '../../../ui/theme';
 import { parseVayCallInviteUrl } from '../../kit/callInvite/callInvite';
 import { useConversationStyles } from '../conversationStyles';
 import { parseHtmlMessage } from './messageText';
@@ -26,7 +25,6 @@ export function LinkedText({ text, isMine }: { text: string; isMine: boolean }) 
 
 function Link({ url, words, isMine }: { url: string; words: string; isMine: boolean }) {
   const styles = useConversationStyles();
-  const { theme } = useTheme();
   const { join } = useCallInviteCards();
   const open = () => {
     const invite = parseVayCallInviteUrl(url);
@@ -34,11 +32,7 @@ function Link({ url, words, isMine }: { url: string; words: string; isMine: bool
     else void openAddress(url);
   };
   return (
-    <Text
-      onPress={open}
-      role="link"
-      style={[styles.link, !isMine && { color: theme.colors.primary }]}
-    >
+    <Text onPress={open} role="link" style={[styles.link, isMine && styles.linkMine]}>
       {words}
     </Text>
   );

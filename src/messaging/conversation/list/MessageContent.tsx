@@ -27,7 +27,13 @@ export function MessageContent({ message, kind, onLongPress }: Props) {
       return <AudioMessage audioUrl={audio_url} {...shared} />;
     case 'emoji': {
       const color = isMine ? styles.messageTextMine : styles.messageTextTheirs;
-      return <ChatEmoji text={text} textStyle={[styles.messageText, color]} />;
+      return (
+        <ChatEmoji
+          text={text}
+          textStyle={[styles.messageText, color]}
+          containerStyle={styles.messageEmojis}
+        />
+      );
     }
     case 'invite': {
       const invite = getCallInviteFromMessage(text);

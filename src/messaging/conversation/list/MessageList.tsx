@@ -1,13 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { InvertedListHead } from '../../../platform/invertedList';
+import { Button } from '../../../ui/Button';
 import { ContentState } from '../../../ui/ContentState';
 import { Icon } from '../../../ui/Icon';
+import { useTheme } from '../../../ui/theme';
 import type { DirectMessage } from '../../chatRecords';
 import { useConversationStyles } from '../conversationStyles';
+import type { OlderPage } from '../state/useConversation';
 import { MessageRow } from './MessageRow';
 import { type Row, rowsOf } from './rows';
 
@@ -16,14 +19,14 @@ const NEAR_NEWEST = 120;
 /** A longer way back is shortened: drawing every message on it would take seconds. */
 const LONGEST_RIDE = 1500;
 
-type Props = { messages: readonly DirectMessage[]; onOldestReached: () => void };
+type Props = { messages: readonly DirectMessage[]; older: OlderPage; onLoadOlder: () => void };
 
 /**
  * The messages, drawn upside down with the newest first. So the list opens at the newest one, and
  * older pages come in at its end: added at its start, each of them would lay out and draw every row
  * anew, which takes a slow phone a fifth of a second in the middle of a scroll.
  */
-export function MessageList({ messages, onOldestReached }: Props) {
+export function MessageList({ messages, older, onLoadOlder }: Props) {
   const styles = useConversationStyles();
   const { t } = useI18n();
   const list = useRef<FlashListRef<Row>>(null);
@@ -77,7 +80,8 @@ export function MessageList({ messages, onOldestReached }: Props) {
         keyExtractor={keyExtractor}
         getItemType={typeOf}
         maintainVisibleContentPosition={IN_PLACE}
-        onEndReached={onOldestReached}
+        ListFooterComponent={<OlderMessages page={older} onLoad={onLoadOlder} />}
+        onEndReached={onLoadOlder}
         onEndReachedThreshold={2}
         onScroll={({ nativeEvent }) => setShowsJump(nativeEvent.contentOffset.y > NEAR_NEWEST)}
         scrollEventThrottle={16}
@@ -94,6 +98,22 @@ export function MessageList({ messages, onOldestReached }: Props) {
         >
           <Icon name="arrow-down" size={22} color="#fff" />
         </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** What the reader finds at the oldest end when the messages before it are slow to come. */
+function OlderMessages({ page, onLoad }: { page: OlderPage; onLoad: () => void }) {
+  const styles = useConversationStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
+  if (page === 'none') return null;
+  return (
+    <View style={styles.older}>
+      {page === 'loading' && <ActivityIndicator color={theme.colors.primary} />}
+      {page === 'failed' && (
+        <Button kind="quiet" icon="refresh" title={t('common.labels.tryAgain')} onPress={onLoad} />
       )}
     </View>
   );

@@ -17,8 +17,9 @@ const LONG_PRESS_MS = 300;
 export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
   const styles = useConversationStyles();
   const { contactPhoto, openActions } = useRowActions();
-  const { message, kind, time, startsDay, startsGroup, endsGroup } = row;
+  const { message, kind, time, startsDay } = row;
   const { is_mine: isMine } = message;
+  const isText = kind === 'text' || kind === 'emoji';
   const isBare = kind === 'image' || kind === 'audio' || kind === 'invite';
   const hasReactions = Object.values(message.reactions ?? {}).some(Boolean);
   const open = () => openActions(message);
@@ -29,43 +30,39 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
         style={[
           styles.messageContainer,
           isMine ? styles.messageContainerMine : styles.messageContainerTheirs,
-          startsGroup && !startsDay && styles.groupStart,
           kind === 'invite' && styles.inviteRow,
         ]}
       >
         {!isMine && (
-          <View style={styles.messageAvatar}>
-            {endsGroup && (
-              <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
-            )}
-          </View>
+          <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
         )}
-        <View style={styles.messageColumn}>
-          <Pressable
-            onLongPress={open}
-            delayLongPress={LONG_PRESS_MS}
-            style={({ pressed }) => [
-              styles.messageBubble,
-              isMine ? styles.bubbleMine : styles.bubbleTheirs,
-              isBare && styles.bubbleBare,
-              pressed && styles.bubblePressed,
-            ]}
-          >
-            <MessageContent message={message} kind={kind} onLongPress={open} />
-            <Footer message={message} time={time} isOnAccent={isMine && !isBare} />
-          </Pressable>
-          {hasReactions && (
-            <View style={styles.reactions}>
-              <MessageReactions
-                counts={message.reactions}
-                myReaction={message.my_reaction}
-                isMine={isMine}
-                onPress={open}
-              />
-            </View>
-          )}
-        </View>
+        <Pressable
+          onLongPress={open}
+          // Keys know no long press in the browser: Enter opens what a long press does.
+          onPress={(event) => 'key' in event && open()}
+          delayLongPress={LONG_PRESS_MS}
+          style={({ pressed }) => [
+            styles.messageBubble,
+            isMine ? styles.bubbleMine : styles.bubbleTheirs,
+            !isText && styles.bubbleOfMedia,
+            isBare && styles.bubbleBare,
+            pressed && styles.bubblePressed,
+          ]}
+        >
+          <MessageContent message={message} kind={kind} onLongPress={open} />
+          <Footer message={message} time={time} isOnAccent={isMine && !isBare} />
+        </Pressable>
       </View>
+      {hasReactions && (
+        <View style={!isMine && styles.reactionsTheirs}>
+          <MessageReactions
+            counts={message.reactions}
+            myReaction={message.my_reaction}
+            isMine={isMine}
+            onPress={open}
+          />
+        </View>
+      )}
     </View>
   );
 });

@@ -1,6 +1,6 @@
 import type { DirectMessage } from '../../chatRecords';
+import { hasCustomEmojis } from '../../kit';
 import { getCallInviteFromMessage } from '../../kit/callInvite/callInvite';
-import { hasCustomEmojis } from '../../kit/emoji/tokens';
 
 export type ContentKind = 'video' | 'file' | 'image' | 'audio' | 'emoji' | 'invite' | 'text';
 

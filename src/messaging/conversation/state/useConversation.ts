@@ -12,6 +12,9 @@ import { type Contact, receivedMessage } from './records';
 
 const RECEIPTS_EVERY = 8000;
 
+/** The page before the oldest message that is held. */
+export type OlderPage = 'none' | 'there' | 'loading' | 'failed';
+
 type Handlers = { [Name in keyof ChatEvents]?: (frame: ChatEvents[Name]) => void };
 
 /**
@@ -105,21 +108,28 @@ export function useConversation(contact: Contact) {
     if (isCurrent()) dispatch({ type: 'receiptsLoaded', page });
   }, RECEIPTS_EVERY);
 
-  const askedBefore = useRef(0);
+  const [older, setOlder] = useState<OlderPage>('there');
   const loadOlder = async () => {
     const before = state.messages[0]?.id;
-    if (!before || !state.hasOlder || askedBefore.current === before) return;
-    askedBefore.current = before;
+    if (!before || !state.hasOlder || older === 'loading') return;
+    setOlder('loading');
     try {
       const page = await ChatApi.getMessages(contactId, PAGE, before);
       dispatch({ type: 'olderLoaded', page, before });
+      setOlder('there');
     } catch (error) {
       console.error('Error loading older messages:', error);
-      askedBefore.current = 0;
+      setOlder('failed');
     }
   };
 
-  return { state, dispatch, reload: load, loadOlder };
+  return {
+    state,
+    dispatch,
+    reload: load,
+    older: state.hasOlder ? older : 'none',
+    loadOlder,
+  } as const;
 }
 
 const EVENTS = [

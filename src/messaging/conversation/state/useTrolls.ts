@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isSwitchOn } from '../../chatSettings';
 import { chatWS } from '../../socket/chatWS';
 import type { TrollFields, TrollFrame } from '../../socket/frames';
 import { isSameId, trollFields } from '../../socket/readFrame';
@@ -9,10 +10,7 @@ import type { Contact } from './records';
 /** One effect over the whole screen; `key` tells the next one from it. */
 export type PlayingTroll = TrollFields & { key: number; senderName: string };
 
-const areOff = () => {
-  const option = MessageSoundService.getSettings()?.option_troll_effects;
-  return option !== undefined && Number(option) === 0;
-};
+const areOn = () => isSwitchOn(MessageSoundService.getSettings()?.option_troll_effects);
 
 /** Plays the contact's troll effects while the conversation is in view, and the user's own. */
 export function useTrolls(contact: Contact) {
@@ -23,7 +21,7 @@ export function useTrolls(contact: Contact) {
     setPlaying((last) => ({ ...effect, senderName, key: (last?.key ?? 0) + 1 }));
 
   const hear = useEffectEvent((frame: TrollFrame) => {
-    if (isSameId(frame.fromUserId ?? frame.from, contact.id) && !areOff())
+    if (isSameId(frame.fromUserId ?? frame.from, contact.id) && areOn())
       play(trollFields(frame), contact.name);
   });
   useEffect(() => {

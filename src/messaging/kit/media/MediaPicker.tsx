@@ -3,6 +3,7 @@ import { ActivityIndicator, Alert, Pressable, StyleSheet, View } from 'react-nat
 import { useI18n } from '../../../i18n';
 import { requestWithReason } from '../../../platform/permissions';
 import { choosePhoto, takePhoto } from '../../../platform/picker';
+import { failureText } from '../../../ui/failureText';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Sheet } from '../../../ui/Sheet';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
@@ -39,7 +40,7 @@ export function MediaPicker({ onImageSelected, onCancel, disabled = false, rende
       }
     } catch (error) {
       console.error(log, error);
-      Alert.alert(t('common.status.error'), failure);
+      Alert.alert(t('common.status.error'), failureText(error, failure));
     }
     setBusy(false);
   };
@@ -49,8 +50,7 @@ export function MediaPicker({ onImageSelected, onCancel, disabled = false, rende
       title: t('screens.media.permissionRequired'),
       message: t('screens.media.cameraPermissionMessage'),
     };
-    if (await requestWithReason('camera', reason))
-      return pick(takePhoto, t('screens.media.cameraError'), 'Error taking photo:');
+    if (await requestWithReason('camera', reason)) return takePhoto();
     Alert.alert(reason.title, reason.message);
   };
 
@@ -83,7 +83,9 @@ export function MediaPicker({ onImageSelected, onCancel, disabled = false, rende
                 icon="camera"
                 outline="camera-outline"
                 label={t('common.labels.openCamera')}
-                onPress={photograph}
+                onPress={() =>
+                  pick(photograph, t('screens.media.cameraError'), 'Error taking photo:')
+                }
               />
               <Tile
                 icon="images"
