@@ -86,9 +86,7 @@ export class ChatConnection extends Emitter<ChatEvents> {
       console.log('[ChatWS] Already connected');
       return true;
     }
-    const { state } = this.#line;
-    // A socket that nobody waits for any more hangs: a new one takes its place.
-    if (state === 'fetching' || (state === 'opening' && this.#waits.size)) {
+    if (this.#isConnecting) {
       console.log('[ChatWS] Connection in progress...');
       return false;
     }
@@ -101,8 +99,7 @@ export class ChatConnection extends Emitter<ChatEvents> {
   startNewSeries() {
     if (!this.#isWanted) return;
     this.#reconnectAttempts = 0;
-    const { state } = this.#line;
-    if (state !== 'idle' && state !== 'waiting') return;
+    if (this.#isOpen || this.#isConnecting) return;
     this.#hangUp();
     if (this.#rateLimitRetryUntil > Date.now()) this.#scheduleReconnect();
     else void this.#attempt();
@@ -163,6 +160,12 @@ export class ChatConnection extends Emitter<ChatEvents> {
 
   get #isOpen(): boolean {
     return this.#socket?.readyState === SOCKET_IS_OPEN;
+  }
+
+  /** A socket that nobody waits for any more hangs: a new one takes its place. */
+  get #isConnecting(): boolean {
+    const { state } = this.#line;
+    return state === 'fetching' || (state === 'opening' && this.#waits.size > 0);
   }
 
   /** Leaves whatever the line was doing. The old socket can no longer act on the next one. */
