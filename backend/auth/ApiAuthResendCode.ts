@@ -11,11 +11,11 @@ export const ApiAuthResendCode: Script = {
     async ({ input, services }): Promise<AuthReply> => {
       const { userId } = findStep(services, input, 'email_code');
       const account = findAccount(services, userId);
-      const wait_seconds = cooldown(services, userId, 'sign_in');
-      const code_expires_in =
-        account && !wait_seconds
-          ? await sendCode(services, account, 'sign_in', { again: true })
-          : undefined;
+      if (!account) throw new Refusal({ error: 'session_expired' });
+      const wait_seconds = cooldown(services, account, 'sign_in');
+      const code_expires_in = wait_seconds
+        ? undefined
+        : await sendCode(services, account, 'sign_in', { again: true });
       // The screen takes the seconds only from a success status; an error status looks like a fault.
       if (code_expires_in === undefined)
         throw new Refusal({ error: 'cooldown_active', wait_seconds });

@@ -14,7 +14,7 @@ export const ApiAuthResetPin: Script = {
     if (isWeakPin(input.new_pin)) throw new Refusal({ error: 'pin_too_weak' });
     const account = findAccountByEmail(services, input.email);
     const error = account
-      ? await codeError(services, account.id, 'reset_pin', input.code)
+      ? await codeError(services, account, 'reset_pin', input.code)
       : 'invalid_code';
     if (!account || error) throw new Refusal({ error }, 400);
     const hash = await hashSecret(input.new_pin);

@@ -12,13 +12,13 @@ export const ApiAuthVerifyCode: Script = {
     async (call): Promise<AuthReply> => {
       const { input, services } = call;
       const step = findStep(services, input, 'email_code');
-      const error = await codeError(services, step.userId, 'sign_in', input.code);
+      const account = findAccount(services, step.userId);
+      if (!account) throw new Refusal({ error: 'session_expired' });
+      const error = await codeError(services, account, 'sign_in', input.code);
       if (error) throw new Refusal({ error });
       endStep(services, step);
       services.store.run('UPDATE users SET confirmed = 1 WHERE id = :id', { id: step.userId });
-
-      const account = findAccount(services, step.userId);
-      if (!account || account.pin_hash || account.second_step === 'email_code')
+      if (account.pin_hash || account.second_step === 'email_code')
         return startSession(call, step.userId);
       return {
         success: true,

@@ -21,9 +21,10 @@ export const ApiResetPassword: Script = {
       const password = input.new_password;
       if (!isStrongPassword(password)) throw new Refusal({ error: 'password_weak' });
       if (password !== input.confirm_password) throw new Refusal({ error: 'password_mismatch' });
-      const error = await codeError(services, userId, 'reset_password', input.code);
       const account = findAccount(services, userId);
-      if (!account || error) throw new Refusal({ error: error ?? 'session_expired' });
+      if (!account) throw new Refusal({ error: 'session_expired' });
+      const error = await codeError(services, account, 'reset_password', input.code);
+      if (error) throw new Refusal({ error });
       const hash = await hashSecret(password);
       services.store.run('UPDATE users SET password_hash = :hash WHERE id = :userId', {
         userId,

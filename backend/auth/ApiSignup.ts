@@ -3,6 +3,7 @@ import { forAnyone, Refusal, type Script } from '../core/script.ts';
 import { hashSecret } from '../core/secrets.ts';
 import { changeProfile } from '../profile/profiles.ts';
 import { createAccount, findAccount, isTaken } from './accounts.ts';
+import { codesLockedFor } from './codes.ts';
 import { isEmail, isStrongPassword, isUsername, language } from './rules.ts';
 import { askEmailedCode } from './signIn.ts';
 
@@ -28,6 +29,9 @@ export const ApiSignup: Script = {
       if (!isStrongPassword(mdp1)) throw new Refusal({ error: 'password_weak' });
       if (mdp1 !== mdp2) throw new Refusal({ error: 'password_mismatch' });
       refuseTaken();
+      // The form has no text for this; without a code it says that the sign-up failed.
+      if (codesLockedFor(services, 'sign_in', email))
+        throw new Refusal({ message: 'Too many codes were sent to this address' });
       const password_hash = await hashSecret(mdp1);
       // Somebody else may have got the name while the password was hashed.
       refuseTaken();

@@ -27,12 +27,20 @@ const find = ({ store }: Services, userId: number, purpose: CodePurpose) =>
     purpose,
   });
 
-const sentName = (userId: number, purpose: CodePurpose) => `codes ${purpose} ${userId}`;
+/**
+ * Counted by address: every sign-up makes a new account, so counting by account would let anybody
+ * flood an address with codes, and guess at them without end.
+ */
+const sentName = (purpose: CodePurpose, email: string) => `codes ${purpose} ${email.toLowerCase()}`;
+
+/** For how many milliseconds this address gets no more codes; 0 when it does. */
+export const codesLockedFor = (services: Services, purpose: CodePurpose, email: string) =>
+  lockedFor(services, sentName(purpose, email), CODES_SENT);
 
 /** Seconds until the person may ask for another code; 0 when they may now. */
-export function cooldown(services: Services, userId: number, purpose: CodePurpose) {
-  const resendAt = find(services, userId, purpose)?.resend_at ?? 0;
-  const locked = lockedFor(services, sentName(userId, purpose), CODES_SENT);
+export function cooldown(services: Services, { id, email }: Account, purpose: CodePurpose) {
+  const resendAt = find(services, id, purpose)?.resend_at ?? 0;
+  const locked = codesLockedFor(services, purpose, email);
   return secondsIn(Math.max(0, resendAt - services.now(), locked));
 }
 
@@ -54,7 +62,8 @@ export async function sendCode(
   const last = find(services, account.id, purpose);
   if (last && !again && last.tries < TRIES_PER_CODE && now() < last.sent_at + RESEND_COOLDOWN)
     return secondsIn(last.expires_at - now());
-  if (takeTry(services, sentName(account.id, purpose), CODES_SENT) === undefined) return undefined;
+  if (takeTry(services, sentName(purpose, account.email), CODES_SENT) === undefined)
+    return undefined;
 
   const code = sixDigits();
   const codeHash = await hashSecret(code);
@@ -79,7 +88,7 @@ export async function sendCode(
 /** Uses up a code. Answers what is wrong with it, by the code that the app knows, or nothing. */
 export async function codeError(
   services: Services,
-  userId: number,
+  { id: userId, email }: Account,
   purpose: CodePurpose,
   code: string,
 ): Promise<'invalid_code' | 'code_expired' | undefined> {
@@ -92,6 +101,6 @@ export async function codeError(
   if (!(await matchesSecret(code, row.code_hash)))
     return row.tries + 1 < TRIES_PER_CODE ? 'invalid_code' : 'code_expired';
   if (!store.run(`DELETE FROM codes ${same}`, key).changes) return 'code_expired';
-  forgetTries(services, sentName(userId, purpose));
+  forgetTries(services, sentName(purpose, email));
   return undefined;
 }

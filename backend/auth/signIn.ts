@@ -1,11 +1,12 @@
-import type { AuthReply, GoogleProfile, UserRecord } from '../../src/auth/records.ts';
+import type { AuthReply } from '../../src/auth/records.ts';
+import type { GoogleProfile, UserRecord } from '../../src/platform/userRecord.ts';
 import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { photoUrl } from '../profile/people.ts';
 import { FREE_PLAN, type Profile } from '../profile/profiles.ts';
 import { type Account, FOREVER, findAccount, maskEmail, pinTries } from './accounts.ts';
-import { cooldown, sendCode } from './codes.ts';
-import { daysIn, hoursIn, minutesIn, PIN_TRIES, SECOND } from './limits.ts';
+import { codesLockedFor, sendCode } from './codes.ts';
+import { daysIn, hoursIn, minutesIn, PIN_TRIES } from './limits.ts';
 import { beginStep } from './stepsInProgress.ts';
 import { refusalText } from './texts.ts';
 import { lockedFor } from './tries.ts';
@@ -62,7 +63,7 @@ export async function askSecondStep(
 export async function askEmailedCode(services: Services, account: Account): Promise<AuthReply> {
   const lifetime = await sendCode(services, account, 'sign_in');
   if (lifetime === undefined)
-    throw tooManyAttempts(account, cooldown(services, account.id, 'sign_in') * SECOND);
+    throw tooManyAttempts(account, codesLockedFor(services, 'sign_in', account.email));
   return {
     success: true,
     temp_token: beginStep(services, account.id, 'email_code'),

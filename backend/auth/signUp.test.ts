@@ -2,6 +2,7 @@
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
 import { codeSentTo, wrong } from '../testing/signIn.ts';
 import { type Backend, startBackend } from '../testing/startBackend.ts';
+import { HOUR } from './limits.ts';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -108,4 +109,23 @@ test.each([
   const newcomer = { ...nina, pseudo_utilisateur: 'newcomer', email_utilisateur: 'new@mail.test' };
   const { body } = await backend.post('auth/ApiSignup', { ...newcomer, ...change });
   expect(body).toEqual({ success: false, error });
+});
+
+test('signing up again and again neither floods an address with codes nor helps to guess one', async () => {
+  const signUp = async (email_utilisateur: string) =>
+    (
+      await backend.post('auth/ApiSignup', {
+        ...nina,
+        pseudo_utilisateur: 'again',
+        email_utilisateur,
+      })
+    ).body;
+  for (let time = 1; time <= 10; time++)
+    expect((await signUp('victim@mail.test')).success).toBe(true);
+  const last = await backend.mail('victim@mail.test');
+  expect(await signUp('Victim@mail.test')).not.toHaveProperty('temp_token');
+  expect((await backend.mail('victim@mail.test'))?.id).toBe(last?.id);
+  expect((await signUp('other@mail.test')).success).toBe(true);
+  await backend.moveClock(HOUR);
+  expect((await signUp('victim@mail.test')).success).toBe(true);
 });

@@ -1,10 +1,10 @@
 import { z } from 'zod';
-import type { UserSubscription } from '../../src/auth/records.ts';
 import type {
   PersonalData,
   ProfileRecord,
   VisibleField,
 } from '../../src/messaging/profileRecord.ts';
+import type { UserSubscription } from '../../src/platform/userRecord.ts';
 import type { Services } from '../core/services.ts';
 
 /** What a user's row keeps as JSON. */

@@ -1,37 +1,4 @@
-/** The plan that somebody has; the wallet and the meeting room read it. */
-export type UserSubscription = {
-  id: number;
-  name: string;
-  status: 'active' | 'pending' | 'in_progress' | 'inactive';
-  end_date?: string;
-  /** Absent opens the wallet. */
-  wallet_access?: boolean | number | string | null;
-  pro_tools?: boolean;
-};
-
-/**
- * The signed-in person as the last step of a sign-in hands it over. The app keeps it as it was at
- * that moment, so anything that may change since is read from the profile instead. Records of
- * older sessions lack what was added later: every reader copes with a missing field.
- */
-export type UserRecord = {
-  id_utilisateur?: number | string;
-  pseudo?: string;
-  pseudo_utilisateur?: string;
-  /** A file name under `/profilePhoto/`. */
-  profilePhoto?: string;
-  profile_photo_url?: string;
-  /** 0 while the mandatory profile completion is pending. */
-  finalise_profile?: number | string | null;
-  subscription?: UserSubscription;
-  is_founder?: boolean;
-  /** Country and postcode, by which the agenda finds the public holidays. */
-  pays?: string;
-  nationalite?: string;
-  cp?: string;
-};
-
-export type GoogleProfile = { given_name?: string; family_name?: string };
+import type { GoogleProfile, UserRecord } from '../platform/userRecord.ts';
 
 /** What the scripts under `/auth/` answer. Each step fills the fields that it needs. */
 export type AuthReply = {

@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { AuthRoutes, GoogleProfile } from '../ui/navigation/routes';
+import type { GoogleProfile } from '../platform/userRecord';
+import type { AuthRoutes } from '../ui/navigation/routes';
 import { storeSession, useAuth } from './AuthProvider';
 import { PushManager } from './PushManager';
 import type { AuthReply } from './records';

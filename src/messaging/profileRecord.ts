@@ -1,4 +1,4 @@
-import type { UserSubscription } from '../auth/records.ts';
+import type { UserSubscription } from '../platform/userRecord.ts';
 
 export type PersonalData = {
   nom: string;

@@ -1,4 +1,4 @@
-import type { GoogleProfile } from '../../ui/navigation/routes';
+import type { GoogleProfile } from '../../platform/userRecord';
 import { OTHER } from './choices';
 
 const EMPTY = {

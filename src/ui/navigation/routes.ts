@@ -1,12 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { UserRecord } from '../../platform/userRecord';
+import type { GoogleProfile, UserRecord } from '../../platform/userRecord';
 
 /** Every route of the app with the parameters that its screen reads. */
 
 type Id = number | string;
-
-/** What a Google sign-in knows of the person; profile completion starts from it. */
-export type GoogleProfile = { given_name?: string; family_name?: string };
 
 type SignInStep = { temp_token: string; user_id: Id; username?: string };
 
