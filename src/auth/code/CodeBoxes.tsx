@@ -10,7 +10,8 @@ type Props = {
   boxes: readonly string[];
   onChange: (boxes: readonly string[]) => void;
   isWrong?: boolean;
-  disabled?: boolean;
+  /** Nothing can be typed, yet the boxes keep the focus: a phone would close its keyboard. */
+  isBusy?: boolean;
   /** Lets Backspace in an empty box go on to the one before. */
   backspaceGoesBack?: boolean;
 };
@@ -22,7 +23,7 @@ export function CodeBoxes({
   boxes,
   onChange,
   isWrong = false,
-  disabled = false,
+  isBusy = false,
   backspaceGoesBack = false,
 }: Props) {
   const styles = useCodeBoxStyles();
@@ -32,6 +33,7 @@ export function CodeBoxes({
   useImperativeHandle(ref, () => ({ focus: () => fields.current[0]?.focus() }), []);
 
   const type = (index: number, text: string) => {
+    if (isBusy) return;
     const typed = typeInBox(boxes, index, text);
     if (typed.boxes === boxes) return;
     onChange(typed.boxes);
@@ -56,7 +58,6 @@ export function CodeBoxes({
               focus(index - 1);
           }}
           selectTextOnFocus
-          editable={!disabled}
           keyboardType="number-pad"
           inputMode="numeric"
           autoComplete={index === 0 ? 'one-time-code' : 'off'}

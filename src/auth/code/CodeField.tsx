@@ -10,11 +10,12 @@ type Props = {
   onChange: (code: string) => void;
   onSubmit: () => void;
   isWrong: boolean;
-  disabled: boolean;
+  /** Nothing can be typed, yet the field keeps the focus: a phone would close its keyboard. */
+  isBusy: boolean;
 };
 
 /** One field for the whole code, shown as six boxes. */
-export function CodeField({ ref, label, code, onChange, onSubmit, isWrong, disabled }: Props) {
+export function CodeField({ ref, label, code, onChange, onSubmit, isWrong, isBusy }: Props) {
   const styles = useCodeBoxStyles();
   return (
     <View style={styles.row}>
@@ -35,10 +36,9 @@ export function CodeField({ ref, label, code, onChange, onSubmit, isWrong, disab
         aria-invalid={isWrong}
         value={code}
         // No native limit: it would cut a pasted text before its digits are picked out.
-        onChangeText={(text) => onChange(codeDigits(text))}
+        onChangeText={(text) => isBusy || onChange(codeDigits(text))}
         onSubmitEditing={onSubmit}
         submitBehavior="submit"
-        editable={!disabled}
         keyboardType="number-pad"
         inputMode="numeric"
         autoComplete="one-time-code"

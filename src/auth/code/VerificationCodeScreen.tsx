@@ -119,7 +119,7 @@ export function VerificationCodeScreen() {
             }}
             onSubmit={handleVerify}
             isWrong={!!message}
-            disabled={!!busy}
+            isBusy={!!busy}
           />
         </Animated.View>
         <ErrorLine text={message} />

@@ -21,7 +21,7 @@ const createCodeBoxStyles = ({
       justifyContent: 'center',
       borderRadius: borderRadius.lg,
       borderWidth: 1.5,
-      borderColor: colors.borderLight,
+      borderColor: assets.colors.authDivider,
       backgroundColor: colors.bgInput,
     },
     strong: { borderColor: assets.colors.authBorder },

@@ -81,6 +81,7 @@ export function FinalizeProfileScreen() {
           current={step}
         />
         <ProfileFields
+          key={step}
           step={step}
           form={form}
           showsMissing={!!error}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, type TextInputInstance, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
 import { makeStyles, type Theme } from '../../ui/theme';
+import { useLatest } from '../../ui/useLatest';
 import { askAuth } from '../authRequest';
 import { EmailField } from '../parts/EmailField';
 import { ErrorLine } from '../parts/ErrorLine';
@@ -22,13 +23,17 @@ export function FormSignin() {
   const [password, setPassword] = useState('');
   const [refusal, setRefusal] = useState<AuthReply | null>(null);
   const [isBusy, setBusy] = useState(false);
+  const latest = useLatest();
 
   const handleLogin = async () => {
     if (isBusy) return;
     if (!email || !password) return setRefusal({ success: false, error: 'missing_credentials' });
     setBusy(true);
     setRefusal(null);
+    const isCurrent = latest.begin();
     const { reply } = await askAuth('ApiAuthLogin', { email, password });
+    // Whoever went over to signing up meanwhile isn't called back.
+    if (!isCurrent()) return;
     setBusy(false);
     if (reply.success) openSecondStep(navigation, reply, email);
     else setRefusal(reply);

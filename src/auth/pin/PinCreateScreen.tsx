@@ -26,7 +26,9 @@ export function PinCreateScreen() {
   const [pin, setPin] = useState(NO_PIN);
   const [isCreating, setCreating] = useState(false);
   const [error, setError] = useState<string | null>(null);
-  useExpiry(isExpiry(error ?? undefined));
+  /** Stays true when the next key takes the message away. */
+  const [isExpired, setExpired] = useState(false);
+  useExpiry(isExpired);
 
   const createPin = async (chosen: string) => {
     setCreating(true);
@@ -34,6 +36,7 @@ export function PinCreateScreen() {
       setError(code);
       setPin(NO_PIN);
       shake();
+      if (isExpiry(code)) setExpired(true);
     };
     try {
       const answer = await askAuth('ApiAuthCreatePin', {
@@ -57,6 +60,11 @@ export function PinCreateScreen() {
     setError(next.refusal);
     if (next.refusal) shake();
     if (next.chosen && isConfirmed(next)) void createPin(next.chosen);
+  };
+
+  const edit = () => {
+    setPin(NO_PIN);
+    setError(null);
   };
 
   const isConfirming = !!pin.chosen;
@@ -84,16 +92,15 @@ export function PinCreateScreen() {
             <ActivityIndicator size="large" color={theme.colors.primary} />
             <Text style={styles.note}>{t('auth.pin.create.creating')}</Text>
           </>
-        ) : error ? (
-          <ErrorLine text={refusalText(t, 'pinCreation', error)} />
         ) : (
-          isConfirming && (
-            <LinkButton
-              icon="arrow-back"
-              title={t('auth.pin.create.back')}
-              onPress={() => setPin(NO_PIN)}
-            />
-          )
+          <>
+            {isConfirming && (
+              <View style={styles.edit}>
+                <LinkButton icon="arrow-back" title={t('auth.pin.create.back')} onPress={edit} />
+              </View>
+            )}
+            {error && <ErrorLine text={refusalText(t, 'pinCreation', error)} />}
+          </>
         )}
       </PinPad>
       <Text style={styles.note}>{username}</Text>
@@ -104,6 +111,8 @@ export function PinCreateScreen() {
 const createPinCreateStyles = ({ assets, spacing, fontSize }: Theme) =>
   StyleSheet.create({
     header: { alignItems: 'center', gap: spacing.sm },
+    // Leaves a message its place below without moving the keys.
+    edit: { marginVertical: -spacing.sm - 2 },
     note: { color: assets.colors.authTextMuted, fontSize: fontSize.sm },
   });
 

@@ -159,7 +159,7 @@ export function ForgotPasswordScreen() {
                   setError('');
                 }}
                 isWrong={!!error}
-                disabled={isBusy}
+                isBusy={isBusy}
                 backspaceGoesBack
               />
             </Animated.View>

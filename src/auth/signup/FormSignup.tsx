@@ -4,6 +4,7 @@ import { type TextKey, useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
 import { TextField } from '../../ui/TextField';
 import { makeStyles, type Theme } from '../../ui/theme';
+import { useLatest } from '../../ui/useLatest';
 import { askAuth } from '../authRequest';
 import { EmailField } from '../parts/EmailField';
 import { ErrorLine } from '../parts/ErrorLine';
@@ -31,6 +32,7 @@ export function FormSignup() {
   const [isBusy, setBusy] = useState(false);
   const username = useAvailability('username');
   const email = useAvailability('email');
+  const latest = useLatest();
   const isChecking = username.status === 'checking' || email.status === 'checking';
 
   const change = (changes: Partial<typeof form>) => setForm({ ...form, ...changes });
@@ -56,7 +58,10 @@ export function FormSignup() {
   const handleSignup = async () => {
     if (!isStepFine()) return;
     setBusy(true);
+    const isCurrent = latest.begin();
     const { reply } = await askAuth('ApiSignup', { ...form, preferred_lang: 'en' });
+    // Whoever went over to signing in meanwhile isn't called back.
+    if (!isCurrent()) return;
     setBusy(false);
     if (!reply.success) return setError(refusalText(t, 'signUp', reply.error));
     navigation.navigate('VerificationCode', {

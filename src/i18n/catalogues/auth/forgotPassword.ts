@@ -46,10 +46,10 @@ export const forgotPassword = {
   ],
   newPasswordPlaceholder: [
     'Enter new password',
-    'Saisis le nouveau mot de passe',
+    'Nouveau mot de passe',
     'Neues Passwort eingeben',
-    'Inserisci la nuova password',
-    'Ingresa la nueva contrasena',
+    'Nuova password',
+    'Nueva contrasena',
   ],
   confirmNewPassword: [
     'Confirm password',
@@ -60,10 +60,10 @@ export const forgotPassword = {
   ],
   confirmNewPasswordPlaceholder: [
     'Confirm new password',
-    'Confirme le nouveau mot de passe',
-    'Neues Passwort wiederholen',
-    'Conferma la nuova password',
-    'Confirma la nueva contrasena',
+    'Confirme le mot de passe',
+    'Passwort wiederholen',
+    'Conferma la password',
+    'Confirma la contrasena',
   ],
   resetPassword: [
     'Reset Password',
