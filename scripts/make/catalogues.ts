@@ -39,11 +39,8 @@ export async function makeCatalogues() {
       for (const [path, row] of Object.entries(texts)) {
         const fullPath = section === TOP_LEVEL ? path : `${section}.${path}`;
         keys.push(`${namespace}.${fullPath}`);
-        for (const [index, language] of LANGUAGES.entries()) {
-          // An empty cell is a text that this language lacks: the app shows the English one.
-          const tree = trees.get(`${language}/${namespace}`);
-          if (tree && row[index]) put(tree, fullPath, row[index]);
-        }
+        for (const [index, language] of LANGUAGES.entries())
+          put(trees.get(`${language}/${namespace}`) as Node, fullPath, row[index] as string);
       }
   }
 

@@ -5,6 +5,7 @@ import {
   useContext,
   useEffect,
   useMemo,
+  useRef,
   useState,
 } from 'react';
 import type { TextKey } from '../built/catalogues/keys';
@@ -12,6 +13,7 @@ import { API_BASE } from '../platform/config';
 import { deviceLocale } from '../platform/device';
 import { request } from '../platform/http';
 import { keyValueStore } from '../platform/keyValueStore';
+import { setPageLanguage } from '../platform/pageLanguage';
 import { bearer, readToken } from '../platform/session';
 import {
   DEFAULT_LANGUAGE,
@@ -63,22 +65,31 @@ async function reportLanguage(code: LanguageCode) {
 
 export function I18nProvider({ children }: PropsWithChildren) {
   const [language, setCurrent] = useState<LanguageCode>(DEFAULT_LANGUAGE);
+  const lastWish = useRef<object>(undefined);
+  useEffect(() => setPageLanguage(language), [language]);
 
-  /** The texts come first, so that the interface switches in one go; offline it stays English. */
-  const show = useCallback(async (code: LanguageCode) => {
+  /**
+   * Switches once the texts are here, so that the interface does it in one go; offline it stays
+   * English. Answers false when another language was wished for meanwhile.
+   */
+  const show = useCallback(async (code: LanguageCode, wish: object) => {
     await loadLanguage(code).catch((error: unknown) =>
       console.warn('[i18n] Failed to load language:', error),
     );
+    if (wish !== lastWish.current) return false;
     setCurrent(code);
+    return true;
   }, []);
 
   useEffect(() => {
+    const wish = {};
+    lastWish.current = wish;
     const start = async () => {
       const stored = await keyValueStore.get(LANGUAGE_STORAGE_KEY);
-      if (isLanguage(stored)) return show(stored);
-      const detected = getDeviceLanguage();
-      await show(detected);
-      await keyValueStore.set(LANGUAGE_STORAGE_KEY, detected);
+      const code = isLanguage(stored) ? stored : getDeviceLanguage();
+      if (wish !== lastWish.current) return;
+      if ((await show(code, wish)) && code !== stored)
+        await keyValueStore.set(LANGUAGE_STORAGE_KEY, code);
     };
     start().catch((error: unknown) => console.warn('[i18n] Failed to load language:', error));
   }, [show]);
@@ -86,7 +97,9 @@ export function I18nProvider({ children }: PropsWithChildren) {
   const setLanguage = useCallback(
     async (code: LanguageCode) => {
       if (!isLanguage(code)) return console.warn(`[i18n] Unsupported language: ${code}`);
-      await show(code);
+      const wish = {};
+      lastWish.current = wish;
+      if (!(await show(code, wish))) return;
       await keyValueStore
         .set(LANGUAGE_STORAGE_KEY, code)
         .catch((error: unknown) => console.warn('[i18n] Failed to save language:', error));

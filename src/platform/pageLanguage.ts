@@ -1,0 +1,2 @@
+/** Only a page says which language it is in. */
+export function setPageLanguage(_code: string) {}
