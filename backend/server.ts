@@ -37,11 +37,10 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
   server.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
     const status = error.statusCode ?? 500;
     if (status >= 500) console.error(`${request.method} ${request.routeOptions.url}`, error);
-    return reply.code(status).send({
-      success: false,
-      error: status === 413 ? 'too_large' : status >= 500 ? 'server_error' : 'invalid_request',
-      message: status >= 500 ? 'Server error' : error.message,
-    });
+    const known = status === 413 ? 'too_large' : status >= 500 ? 'server_error' : undefined;
+    // The app has words of its own, in the person's language, for what people can run into.
+    const refusal = known ? { error: known } : { error: 'invalid_request', message: error.message };
+    return reply.code(status).send({ success: false, ...refusal });
   });
 
   await server.register(multipart, { limits: { fileSize: 200 * MEGABYTE, files: 4, fields: 60 } });

@@ -59,14 +59,17 @@ async function call<Reply>(
   options: HttpOptions,
 ): Promise<Reply> {
   try {
-    const { ok, body } = await request(method, `${API_BASE}${script}`, {
+    const { ok, status, body } = await request(method, `${API_BASE}${script}`, {
       timeoutMs: PATIENCE_MS,
       ...options,
       headers: await getAuthHeaders(),
     });
     // Something between the app and the server may answer with a page of its own.
     const reply: ApiReply = typeof body === 'object' && body ? body : {};
-    if (!ok) throw new ApiError(reply.message || textNow('common.errors.server'), !!reply.blocked);
+    if (!ok) {
+      const ownText = textNow(status === 413 ? 'common.errors.tooLarge' : 'common.errors.server');
+      throw new ApiError(reply.message || ownText, !!reply.blocked);
+    }
     check(reply);
     return reply as Reply;
   } catch (error) {

@@ -22,6 +22,13 @@ export const errors = {
     'Errore di rete: controlla la connessione',
     'Error de red: comprueba tu conexión',
   ],
+  tooLarge: [
+    'This file is too large',
+    'Ce fichier est trop volumineux',
+    'Diese Datei ist zu groß',
+    'Questo file è troppo grande',
+    'Este archivo es demasiado grande',
+  ],
   server: [
     'API error',
     'Erreur du serveur',
