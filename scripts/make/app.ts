@@ -11,6 +11,7 @@ import { ROOT } from './output.ts';
 const INPUTS = [
   'index.ts',
   'app.json',
+  'app.config.js',
   'metro.config.js',
   'package-lock.json',
   'scripts/make/app.ts',
