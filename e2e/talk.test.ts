@@ -14,6 +14,15 @@ async function openSettings(page: Page, tab: 'Options' | 'Audio Customization' |
   await settings(page).getByRole('tab', { name: tab }).click();
 }
 
+test('a double tap on the way back leaves one screen, not two', async ({ signIn }) => {
+  const tom = await signIn(TOM);
+  await tom.getByRole('tab', { name: 'Messages' }).click();
+  await tom.getByRole('button', { name: 'Contacts' }).click();
+  await tom.getByRole('button', { name: 'lea' }).click();
+  await tom.getByRole('button', { name: 'Back' }).dblclick();
+  await expect(tom.getByRole('heading', { name: 'Contacts' })).toBeVisible();
+});
+
 test('a sound can be heard, and stays chosen after a restart', async ({ signIn }) => {
   const tom = await signIn(TOM);
   await openSettings(tom, 'Audio Customization');

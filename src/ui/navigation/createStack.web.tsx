@@ -14,6 +14,7 @@ import type {
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
+import { TapShield } from '../TapShield';
 
 type Props = DefaultNavigatorOptions<
   ParamListBase,
@@ -46,6 +47,7 @@ function BrowserStack(props: Props) {
           {descriptors[route.key]?.render()}
         </View>
       ))}
+      <TapShield key={state.routes[state.index]?.key} />
     </View>,
   );
 }
