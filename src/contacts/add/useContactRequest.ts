@@ -30,7 +30,9 @@ export function useContactRequest(reload: () => Promise<void>) {
       setWait(null);
       const said = failureText(error, t('screens.contacts.errors.requestFailed'));
       const known = REFUSALS.find(([pattern]) => pattern.test(said))?.[1];
-      return Alert.alert('', known ? t(known) : said);
+      Alert.alert('', known ? t(known) : said);
+      // What it speaks of may be newer than the list.
+      return known && reload();
     }
     setWait({ message: t('screens.contacts.requestSent') });
     timer.current = setTimeout(() => setWait(null), SHOWN_FOR_MS);

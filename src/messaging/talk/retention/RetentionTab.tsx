@@ -23,10 +23,22 @@ export function RetentionTab({ retention }: { retention: RetentionState }) {
   const styles = useRetentionTabStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
-  const { progress, error } = retention;
+  const { progress, error, rows, openRetentionTab } = retention;
   const items = useItems(retention);
   if (progress === 'loading')
     return <ContentState state="loading" title={t('screens.talk.settingsPanel.loading')} />;
+  if (progress === 'unloaded' && rows.length === 0)
+    return (
+      <ContentState
+        state="failed"
+        title={t('screens.talk.settingsPanel.messages.loadError')}
+        action={{
+          title: t('common.labels.tryAgain'),
+          icon: 'refresh',
+          onPress: openRetentionTab,
+        }}
+      />
+    );
 
   const title = t('screens.talk.settingsPanel.messages.title');
   return (
