@@ -1,12 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { makeStyles, type Theme } from './theme';
 
+type Props = {
+  count: number;
+  /** The screen's background, unless the badge stands on something else. */
+  borderColor?: string;
+};
+
 /** A number on a corner: nothing at 0, "99+" above 99. */
-export function CountBadge({ count }: { count: number }) {
+export function CountBadge({ count, borderColor }: Props) {
   const styles = useCountBadgeStyles();
   if (!(count > 0)) return null;
   return (
-    <View style={styles.pill}>
+    <View style={[styles.pill, !!borderColor && { borderColor }]}>
       <Text style={styles.text} allowFontScaling={false}>
         {count > 99 ? '99+' : count}
       </Text>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
-import { useI18n } from '../i18n';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Backdrop } from './Backdrop';
 import { Layer } from './Layer';
 import { makeStyles, type Theme } from './theme';
 
@@ -9,16 +9,10 @@ type Props = { visible: boolean; onClose: () => void; label?: string; children: 
 /** A card in the middle of the dimmed screen; a touch beside it closes it. */
 export function DialogCard({ visible, onClose, label, children }: Props) {
   const styles = useDialogStyles();
-  const { t } = useI18n();
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        <Pressable
-          style={styles.outside}
-          onPress={onClose}
-          aria-label={t('common.close')}
-          tabIndex={-1}
-        />
+        <Backdrop onPress={onClose} />
         <View style={styles.card} role="dialog" aria-label={label}>
           {children}
         </View>
@@ -36,7 +30,6 @@ const createDialogStyles = ({ colors, spacing, borderRadius, shadows, isDark }: 
       padding: spacing.xl,
       backgroundColor: isDark ? 'rgba(0, 0, 0, 0.72)' : 'rgba(0, 0, 0, 0.5)',
     },
-    outside: { ...StyleSheet.absoluteFill },
     card: {
       width: '100%',
       maxWidth: 380,

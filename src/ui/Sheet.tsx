@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
+import { Backdrop } from './Backdrop';
 import { Icon, type IconName } from './Icon';
 import { Layer } from './Layer';
 import { RoundButton } from './RoundButton';
@@ -44,14 +45,7 @@ export function Sheet({
   return (
     <Layer visible={visible} onClose={onClose} animation={animation}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        {!isKept && (
-          <Pressable
-            style={styles.outside}
-            onPress={onClose}
-            aria-label={t('common.close')}
-            tabIndex={-1}
-          />
-        )}
+        {!isKept && <Backdrop onPress={onClose} />}
         <View
           style={[
             styles.sheet,
@@ -83,7 +77,6 @@ export function Sheet({
 const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
     layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.bgOverlay },
-    outside: { ...StyleSheet.absoluteFill },
     sheet: {
       width: '100%',
       maxWidth: 560,

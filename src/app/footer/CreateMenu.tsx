@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Alert, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Alert, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '../../auth/AuthProvider';
 import { useI18n } from '../../i18n';
+import { Backdrop } from '../../ui/Backdrop';
 import type { IconName } from '../../ui/Icon';
 import { Layer } from '../../ui/Layer';
 import { openRoute } from '../../ui/navigation/navigate';
@@ -123,7 +124,7 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
     <>
       <Layer visible={visible} onClose={close} animation="slide">
         <View style={styles.layer}>
-          <Pressable style={styles.outside} onPress={close} aria-label={t('common.close')} />
+          <Backdrop onPress={close} />
           <View style={styles.sheet} role="dialog" aria-label={t('common.labels.create')}>
             <View style={styles.header}>
               <RoundButton icon="close" label={t('common.close')} onPress={close} size={36} />
@@ -152,7 +153,6 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
 const createCreateMenuStyles = ({ colors, spacing, borderRadius, assets }: Theme) =>
   StyleSheet.create({
     layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.bgOverlay },
-    outside: { ...StyleSheet.absoluteFill },
     // Touches beside the rows fall through to what lies behind, and close the menu too.
     sheet: {
       width: '100%',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
+import { Backdrop } from '../../ui/Backdrop';
 import { Layer } from '../../ui/Layer';
 import { RoundButton } from '../../ui/RoundButton';
 import { makeStyles, type Theme } from '../../ui/theme';
@@ -28,7 +29,7 @@ export function SlotEditor({ slot, slots, onChoose, onClose }: Props) {
   return (
     <Layer visible={slot !== null} onClose={onClose}>
       <View style={styles.layer}>
-        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        <Backdrop onPress={onClose} />
         <View style={styles.card} role="dialog" aria-label="Choisir un raccourci">
           <View style={styles.header}>
             <Text style={styles.title} role="heading">
@@ -78,7 +79,6 @@ const createSlotEditorStyles = ({
       padding: spacing.xl,
       backgroundColor: 'rgba(0, 0, 0, 0.6)',
     },
-    outside: { ...StyleSheet.absoluteFill },
     card: {
       width: '100%',
       maxWidth: 420,

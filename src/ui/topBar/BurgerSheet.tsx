@@ -3,6 +3,7 @@ import { Animated, Image, Pressable, ScrollView, StyleSheet, Text, View } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { isBrowser } from '../../platform/device';
+import { Backdrop } from '../Backdrop';
 import { CountBadge } from '../CountBadge';
 import { Icon } from '../Icon';
 import { Layer } from '../Layer';
@@ -39,7 +40,7 @@ export function BurgerSheet({ visible, onClose, unread }: Props) {
   return (
     <Layer visible={visible} onClose={onClose} animation="none">
       <View style={styles.layer}>
-        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        <Backdrop onPress={onClose} />
         <Animated.View
           style={[styles.sheet, { opacity: position, transform: [{ translateY }] }]}
           role="dialog"
@@ -79,7 +80,7 @@ export function BurgerSheet({ visible, onClose, unread }: Props) {
                     )}
                     {shortcut.id === 'notifications' && (
                       <View style={styles.badge}>
-                        <CountBadge count={unread} />
+                        <CountBadge count={unread} borderColor="#ffffff" />
                       </View>
                     )}
                   </View>
@@ -101,14 +102,12 @@ const createBurgerSheetStyles = ({ isDark, colors, fontWeight }: Theme) => {
   const tile = isDark ? '#171B22' : '#EEF3FF';
   return StyleSheet.create({
     layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.55)' },
-    outside: { ...StyleSheet.absoluteFill },
     sheet: {
       minHeight: '88%',
       maxHeight: '95%',
       width: '100%',
       maxWidth: 560,
       alignSelf: 'center',
-      paddingHorizontal: 16,
       borderTopLeftRadius: 24,
       borderTopRightRadius: 24,
       backgroundColor: isDark ? '#101318' : '#ffffff',
@@ -125,7 +124,7 @@ const createBurgerSheetStyles = ({ isDark, colors, fontWeight }: Theme) => {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
-      marginVertical: 16,
+      padding: 16,
     },
     title: { color: colors.text, fontSize: 20, fontWeight: fontWeight.bold },
     close: {
@@ -142,6 +141,7 @@ const createBurgerSheetStyles = ({ isDark, colors, fontWeight }: Theme) => {
       flexWrap: 'wrap',
       justifyContent: 'space-between',
       rowGap: 18,
+      paddingHorizontal: 16,
       // Room for the badge, which the scroll view would cut off.
       paddingTop: 8,
     },
@@ -160,6 +160,9 @@ const createBurgerSheetStyles = ({ isDark, colors, fontWeight }: Theme) => {
     image: { width: 32, height: 32, tintColor: accent },
     badge: { position: 'absolute', top: -6, right: -6 },
     label: {
+      // The longest word ("Benachrichtigungen") is wider than its column on a small phone.
+      width: '120%',
+      maxWidth: '120%',
       color: colors.text,
       fontSize: 12,
       lineHeight: 16,
