@@ -12,7 +12,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
 
   override componentDidCatch(error: unknown) {
     const { label } = this.props;
-    const message = error instanceof Error ? error.message : String(error);
+    const message = (error instanceof Error && error.message) || String(error);
     console.warn(`[ErrorBoundary${label ? `:${label}` : ''}] contenuto errore:`, message);
   }
 

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Alert, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
 import { DialogCard } from './DialogCard';
 import { makeStyles, type Theme } from './theme';
@@ -59,10 +59,15 @@ export function GlobalAlertProvider({ children }: PropsWithChildren) {
             {title}
           </Text>
         )}
-        {!!message && <Text style={styles.message}>{message}</Text>}
+        {!!message && (
+          <ScrollView style={styles.scroll}>
+            <Text style={styles.message}>{message}</Text>
+          </ScrollView>
+        )}
         <View style={styles.buttons}>
           {shown.map((button, index) => {
-            const { text = t('common.confirmation.ok'), style = 'default' } = button;
+            const { style = 'default' } = button;
+            const text = button.text || t('common.confirmation.ok');
             const isPrimary = index === primary;
             return (
               <Pressable
@@ -114,6 +119,8 @@ export const createGlobalAlertStyles = ({
       textAlign: 'center',
       marginBottom: spacing.sm,
     },
+    // A long message scrolls, so that the buttons stay on the screen.
+    scroll: { flexGrow: 0, flexShrink: 1 },
     message: {
       color: colors.textSecondary,
       fontSize: fontSize.md,

@@ -84,9 +84,12 @@ const stay = () => {};
 
 /** Covers the app while the user has to wait; only its caller can hide it. */
 export function VaySpinner({ visible, message }: { visible: boolean; message?: string }) {
+  // The caller has no message any more while the overlay fades out.
+  const [shownMessage, setShownMessage] = useState(message);
+  if (visible && message !== shownMessage) setShownMessage(message);
   return (
     <Layer visible={visible} onClose={stay}>
-      {visible && <Waiting message={message} />}
+      <Waiting message={shownMessage} />
     </Layer>
   );
 }
