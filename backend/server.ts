@@ -52,7 +52,6 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
   );
 
   const areas = await loadAreas();
-  const isNew = !services.store.get('SELECT 1 FROM steps WHERE area = :area', { area: 'auth' });
   for (const { tables } of areas) if (tables) services.store.prepareTables(tables);
   for (const area of areas) {
     for (const [url, script] of area.scripts)
@@ -63,7 +62,11 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
       });
     await area.addRoutes?.(server, services);
   }
-  if (isNew) for (const area of areas) await area.addDemo?.(services);
+  // All of it or nothing: whoever stops the first start halfway gets their demo accounts next time.
+  if (!services.store.get('SELECT 1 FROM users'))
+    await services.store.fill(async () => {
+      for (const area of areas) await area.addDemo?.(services);
+    });
 
   await server.register(serveFiles, {
     root: services.uploads.folder,

@@ -68,6 +68,18 @@ export class Store {
     }
   }
 
+  /** The same for work that waits. Only for the start, when nobody else writes meanwhile. */
+  async fill(work: () => Promise<void>) {
+    this.#db.exec('BEGIN IMMEDIATE');
+    try {
+      await work();
+      this.#db.exec('COMMIT');
+    } catch (error) {
+      this.#db.exec('ROLLBACK');
+      throw error;
+    }
+  }
+
   close() {
     this.#db.close();
   }
