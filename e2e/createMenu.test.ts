@@ -4,14 +4,26 @@ import { expect, test } from './app.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Holds a finger on a button; Playwright has taps only. */
-async function hold(page: Page, name: string) {
+async function middleOf(page: Page, name: string) {
   // Waits until the menu has risen.
   await button(page, name).tap({ trial: true });
   const box = await button(page, name).boundingBox();
   if (!box) throw new Error(`"${name}" is not on the screen`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+/** Taps where the button is, whatever lies there at the second tap. */
+async function tapTwice(page: Page, name: string) {
+  const { x, y } = await middleOf(page, name);
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x, y);
+}
+
+/** Holds a finger on a button; Playwright has taps only. */
+async function hold(page: Page, name: string) {
+  const touchPoints = [await middleOf(page, name)];
   const touch = await page.context().newCDPSession(page);
-  const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
   await page.getByRole('dialog', { name: 'Choisir un raccourci' }).waitFor();
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
@@ -21,7 +33,7 @@ test('a shortcut of the create menu is there after a restart, and holding it cha
   signIn,
 }) => {
   const tom = await signIn({ email: 'tom@vaylo.test', password: DEMO_PASSWORD, pin: DEMO_PIN });
-  await button(tom, 'Create').tap();
+  await tapTwice(tom, 'Create');
   await button(tom, 'Ajouter un raccourci').tap();
   await button(tom, 'Groupes').tap();
 
