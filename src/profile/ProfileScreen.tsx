@@ -71,12 +71,14 @@ export function ProfileScreen() {
                 busy={instantContact.isCreating}
               />
             </View>
-            <Button
-              title="Scanner"
-              icon="scan-outline"
-              kind="quiet"
-              onPress={() => openRoute('QrContactScanner')}
-            />
+            <View style={styles.button}>
+              <Button
+                title="Scanner"
+                icon="scan-outline"
+                kind="quiet"
+                onPress={() => openRoute('QrContactScanner')}
+              />
+            </View>
           </View>
           <ProfileMenu />
         </ScrollView>
@@ -162,8 +164,9 @@ const createProfileStyles = ({ colors, spacing, borderRadius, fontSize, fontWeig
     count: { flex: 1, alignItems: 'center', gap: 2 },
     number: { color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.bold },
     countLabel: { color: colors.textSecondary, fontSize: fontSize.sm },
-    buttons: { flexDirection: 'row', gap: spacing.md },
-    button: { flex: 1 },
+    // Long titles get a line each on a small phone.
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+    button: { flexGrow: 1 },
   });
 
 const useProfileStyles = makeStyles(createProfileStyles);

@@ -72,7 +72,7 @@ export function MenuNav({
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }]} role="banner">
       <RoundButton {...leftButton} size={56} iconSize={22} />
-      <Text style={styles.title} numberOfLines={1} role="heading">
+      <Text style={styles.title} numberOfLines={2} role="heading">
         {showTitle ? routeKey : ''}
       </Text>
       {hasBurger ? (

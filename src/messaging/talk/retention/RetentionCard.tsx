@@ -41,11 +41,7 @@ export function RetentionCard({ row, retention }: Props) {
           <Text style={shared.title} numberOfLines={1}>
             {name}
           </Text>
-          {note && (
-            <Text style={shared.note} numberOfLines={2}>
-              {note}
-            </Text>
-          )}
+          {note && <Text style={shared.note}>{note}</Text>}
         </View>
         {key === retention.savingKey ? (
           <ActivityIndicator size="small" color={theme.colors.primary} />
