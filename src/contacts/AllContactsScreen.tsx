@@ -7,7 +7,7 @@ import { useI18n } from '../i18n';
 import type { ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import { AppBackground } from '../ui/AppBackground';
-import { ContentState } from '../ui/ContentState';
+import { ListLoadState } from '../ui/ListLoadState';
 import { openRoute } from '../ui/navigation/navigate';
 import type { TalkRoutes } from '../ui/navigation/routes';
 import { SearchField } from '../ui/SearchField';
@@ -67,16 +67,10 @@ export function AllContactsScreen() {
   };
 
   const content = () => {
-    if (error)
+    if (error || !data)
       return (
-        <ContentState
-          state="failed"
-          icon="alert-circle-outline"
-          title={error}
-          action={{ title: t('screens.contacts.retry'), icon: 'refresh', onPress: reload }}
-        />
+        <ListLoadState error={error} retryTitle={t('screens.contacts.retry')} onRetry={reload} />
       );
-    if (!data) return <ContentState state="loading" />;
     return (
       <>
         <View style={styles.search}>

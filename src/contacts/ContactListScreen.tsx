@@ -7,9 +7,9 @@ import { ContactsApi } from '../messaging/api/ContactsApi';
 import type { CircleId, ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import { AppBackground } from '../ui/AppBackground';
-import { ContentState } from '../ui/ContentState';
 import { CountBadge } from '../ui/CountBadge';
 import { Icon } from '../ui/Icon';
+import { ListLoadState } from '../ui/ListLoadState';
 import type { TalkRoutes } from '../ui/navigation/routes';
 import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
 import { SearchField } from '../ui/SearchField';
@@ -51,16 +51,10 @@ export function ContactListScreen() {
     });
 
   const list = () => {
-    if (error)
+    if (error || !contacts)
       return (
-        <ContentState
-          state="failed"
-          icon="alert-circle-outline"
-          title={error}
-          action={{ title: t('screens.contacts.retry'), icon: 'refresh', onPress: reload }}
-        />
+        <ListLoadState error={error} retryTitle={t('screens.contacts.retry')} onRetry={reload} />
       );
-    if (!contacts) return <ContentState state="loading" />;
     return (
       <>
         <View style={styles.search}>

@@ -9,7 +9,7 @@ import { getPhotoUrl } from '../platform/mediaAddress';
 import { AppBackground } from '../ui/AppBackground';
 import { Avatar } from '../ui/Avatar';
 import { Button } from '../ui/Button';
-import { ContentState } from '../ui/ContentState';
+import { ListLoadState } from '../ui/ListLoadState';
 import { openRoute } from '../ui/navigation/navigate';
 import type { ProfileRoutes } from '../ui/navigation/routes';
 import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
@@ -40,15 +40,8 @@ export function ProfileScreen() {
   return (
     <AppBackground>
       <MenuNav routeName="ProfileMain" showTitle={false} />
-      {error ? (
-        <ContentState
-          state="failed"
-          icon="alert-circle-outline"
-          title={error}
-          action={{ title: t('screens.profile.retry'), icon: 'refresh', onPress: reload }}
-        />
-      ) : !profile ? (
-        <ContentState state="loading" />
+      {error || !profile ? (
+        <ListLoadState error={error} retryTitle={t('screens.profile.retry')} onRetry={reload} />
       ) : (
         <ScrollView
           contentContainerStyle={styles.content}
