@@ -3,6 +3,7 @@ import { useI18n } from '../../../i18n';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Moving } from '../../../ui/motion/Moving';
 import { Sheet } from '../../../ui/Sheet';
+import { TapShield } from '../../../ui/TapShield';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { formatTime } from './formatTime';
 import { PULSE } from './pulse';
@@ -85,6 +86,8 @@ export function VoiceRecorderModal({ visible, onClose, onSend, maxDuration = 60_
               <Control icon="send" label={t('common.labels.send')} color={success} onPress={send} />
             </>
           )}
+          {/* Other controls have taken the place of the one that was pressed. */}
+          <TapShield key={state.phase} />
         </View>
         <Text style={styles.hint}>{isRecorded ? t('screens.conversation.voiceHint') : ' '}</Text>
       </View>
