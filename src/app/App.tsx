@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthProvider } from '../auth/AuthProvider';
@@ -8,14 +8,25 @@ import { GlobalAlertProvider } from '../ui/GlobalAlert';
 import { loadIconFont } from '../ui/iconFont';
 import { OverlayHost } from '../ui/Overlay';
 import { ThemeProvider } from '../ui/theme';
+import { Waiting } from '../ui/Waiting';
 import { AppNavigator } from './navigation/AppNavigator';
 
 void loadIconFont();
 
+const RETRY_MS = 15_000;
+
 /** In the browser these come after the first screen, which doesn't need them. */
-const BackgroundPieces = lazy(async () => ({
-  default: (await import('./BackgroundPieces')).BackgroundPieces,
-}));
+const BackgroundPieces = lazy(async () => ({ default: await loadBackgroundPieces() }));
+
+/** Nobody sees that they are missing, so nobody but this tries again after a lost network. */
+async function loadBackgroundPieces(): Promise<ComponentType> {
+  try {
+    return (await import('./BackgroundPieces')).BackgroundPieces;
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+    return loadBackgroundPieces();
+  }
+}
 
 /** Light signs on opaque black in both themes; the app stands below it, not under it. */
 function AppStatusBar() {
@@ -37,7 +48,7 @@ export function App() {
             <AppStatusBar />
             {/* Measures anew, so that no screen leaves room for the status bar a second time. */}
             <SafeAreaProvider style={styles.content}>
-              <AuthProvider>
+              <AuthProvider cover={<Waiting />}>
                 <AppNavigator />
                 <ErrorBoundary label="BackgroundPieces">
                   <Suspense>

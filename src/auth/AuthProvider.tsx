@@ -1,6 +1,7 @@
 import {
   createContext,
   type PropsWithChildren,
+  type ReactNode,
   useCallback,
   useContext,
   useEffect,
@@ -98,10 +99,16 @@ async function closeSession(heldToken: string | null) {
     }
 }
 
+type Props = PropsWithChildren<{
+  /** Covers everything while the back end is asked: at the start, and during a sign-out. */
+  cover?: ReactNode;
+}>;
+
 /** Holds the session. Nothing below it shows until the stored one was checked. */
-export function AuthProvider({ children }: PropsWithChildren) {
+export function AuthProvider({ children, cover }: Props) {
   const [session, setSession] = useState(SIGNED_OUT);
   const [isChecked, setChecked] = useState(false);
+  const [isEnding, setEnding] = useState(false);
 
   useEffect(() => {
     loadSession()
@@ -120,12 +127,19 @@ export function AuthProvider({ children }: PropsWithChildren) {
 
   const { token } = session;
   const signOut = useCallback(async () => {
+    setEnding(true);
     await closeSession(token);
     setSession(SIGNED_OUT);
+    setEnding(false);
   }, [token]);
 
   const value = useMemo(() => ({ ...session, signIn, signOut }), [session, signIn, signOut]);
-  return <AuthContext value={value}>{isChecked && children}</AuthContext>;
+  return (
+    <AuthContext value={value}>
+      {isChecked && children}
+      {(!isChecked || isEnding) && cover}
+    </AuthContext>
+  );
 }
 
 export function useAuth(): AuthContextValue {

@@ -1,8 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, View } from 'react-native';
 import { onBackAction } from '../platform/backAction';
 import { isBrowser } from '../platform/device';
 import { endHeldTouch } from '../platform/heldTouch';
+import { TapShield } from './TapShield';
 
 type Props = PropsWithChildren<{
   visible: boolean;
@@ -10,12 +11,6 @@ type Props = PropsWithChildren<{
   onClose: () => void;
   animation?: 'fade' | 'slide' | 'none';
 }>;
-
-/**
- * The second tap of a double tap comes within this time. Until it is over a layer takes no touch:
- * the tap would press whatever a menu has just moved under the finger.
- */
-const DOUBLE_TAP_MS = 300;
 
 /**
  * Something drawn above the whole app. In the browser layers stack in the order in which they are
@@ -35,16 +30,6 @@ export function Layer({ visible, onClose, animation = 'fade', children }: Props)
 
   useEffect(() => (visible ? endHeldTouch() : undefined), [visible]);
 
-  const [isNew, setNew] = useState(true);
-  useEffect(() => {
-    if (!visible) return;
-    const timer = setTimeout(() => setNew(false), DOUBLE_TAP_MS);
-    return () => {
-      clearTimeout(timer);
-      setNew(true);
-    };
-  }, [visible]);
-
   if (!isMounted) return null;
   return (
     <Modal
@@ -57,11 +42,9 @@ export function Layer({ visible, onClose, animation = 'fade', children }: Props)
       onDismiss={() => setMounted(false)}
     >
       {/* Browsers give the focus to the first part that takes it; on a button, Enter would press it. */}
-      <View style={styles.start} tabIndex={-1} />
+      <View tabIndex={-1} />
       {children}
-      {isNew && <View style={StyleSheet.absoluteFill} />}
+      {visible && <TapShield />}
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ start: { outlineWidth: 0 } });

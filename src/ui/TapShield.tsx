@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** The second tap of a double tap comes within this time. */
-const DOUBLE_TAP_MS = 250;
+const DOUBLE_TAP_MS = 300;
 
 /**
  * Takes the touches over something that has just appeared, until a double tap is over: its second

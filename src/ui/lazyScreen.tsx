@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../i18n';
 import { ContentState } from './ContentState';
 import { useTheme } from './theme';
-
-/** Shorter waits show nothing: a spinner that flashes up looks slower than none. */
-const SPINNER_AFTER_MS = 400;
+import { Waiting } from './Waiting';
 
 type LazyScreen<Props extends object> = ComponentType<Props> & {
   /** Brings the screen before it is opened. */
@@ -29,42 +27,35 @@ export function lazyScreen<Name extends string, Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once per module, at its top
   function LazyScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded);
-    const [state, setState] = useState<'loading' | 'slow' | 'failed'>('loading');
-    const isFailed = state === 'failed';
+    const [isFailed, setFailed] = useState(false);
     useEffect(() => {
       if (Screen || isFailed) return;
       let isCurrent = true;
-      const timer = setTimeout(() => setState('slow'), SPINNER_AFTER_MS);
       bring().then(
         (brought) => isCurrent && setScreen(() => brought),
-        () => isCurrent && setState('failed'),
+        () => isCurrent && setFailed(true),
       );
       return () => {
         isCurrent = false;
-        clearTimeout(timer);
       };
     }, [Screen, isFailed]);
     if (Screen) return <Screen {...props} />;
-    const retry = () => setState('loading');
-    return <Waiting isSlow={state === 'slow'} onRetry={isFailed ? retry : undefined} />;
+    return isFailed ? <Failed onRetry={() => setFailed(false)} /> : <Waiting />;
   }
   return Object.assign(LazyScreen, { preload: () => void bring().catch(() => {}) });
 }
 
-function Waiting({ isSlow, onRetry }: { isSlow: boolean; onRetry?: () => void }) {
+function Failed({ onRetry }: { onRetry: () => void }) {
   const { theme } = useTheme();
   const { t } = useI18n();
   return (
     <View style={[styles.frame, { backgroundColor: theme.colors.bgDark }]}>
-      {isSlow && <ContentState state="loading" />}
-      {onRetry && (
-        <ContentState
-          state="failed"
-          title={t('common.labels.loadFailed')}
-          text={t('common.labels.checkConnection')}
-          action={{ title: t('common.labels.tryAgain'), icon: 'refresh', onPress: onRetry }}
-        />
-      )}
+      <ContentState
+        state="failed"
+        title={t('common.labels.loadFailed')}
+        text={t('common.labels.checkConnection')}
+        action={{ title: t('common.labels.tryAgain'), icon: 'refresh', onPress: onRetry }}
+      />
     </View>
   );
 }
