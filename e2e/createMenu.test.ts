@@ -4,26 +4,28 @@ import { expect, test } from './app.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-async function middleOf(page: Page, name: string) {
+/**
+ * Taps where the button is, and once more 150 ms later, whatever lies there by then. The page keeps
+ * the time: from here the second tap could come late.
+ */
+const tapTwice = (page: Page, name: string) =>
+  button(page, name).evaluate(async (element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const tap = () =>
+      (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+    tap();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    tap();
+  });
+
+/** Holds a finger on a button; Playwright has taps only. */
+async function hold(page: Page, name: string) {
   // Waits until the menu has risen.
   await button(page, name).tap({ trial: true });
   const box = await button(page, name).boundingBox();
   if (!box) throw new Error(`"${name}" is not on the screen`);
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-}
-
-/** Taps where the button is, whatever lies there at the second tap. */
-async function tapTwice(page: Page, name: string) {
-  const { x, y } = await middleOf(page, name);
-  await page.touchscreen.tap(x, y);
-  await page.waitForTimeout(100);
-  await page.touchscreen.tap(x, y);
-}
-
-/** Holds a finger on a button; Playwright has taps only. */
-async function hold(page: Page, name: string) {
-  const touchPoints = [await middleOf(page, name)];
   const touch = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }];
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
   await page.getByRole('dialog', { name: 'Choisir un raccourci' }).waitFor();
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
