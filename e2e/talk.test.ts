@@ -6,6 +6,8 @@ import { expect, test } from './app.ts';
 /** No reminder covers the screen of this one. */
 const TOM = { email: 'tom@vaylo.test', password: DEMO_PASSWORD, pin: DEMO_PIN };
 
+const ANNA = { ...TOM, email: 'anna@vaylo.test' };
+
 const settings = (page: Page) => page.getByRole('dialog', { name: 'Chat Settings' });
 
 async function openSettings(page: Page, tab: 'Options' | 'Audio Customization' | 'Messages') {
@@ -43,6 +45,39 @@ test('a sound can be heard, and stays chosen after a restart', async ({ signIn }
   await expect(trolls).not.toBeChecked();
   await tom.getByRole('tab', { name: 'Audio Customization' }).click();
   await expect(harp).toBeChecked();
+});
+
+test('a troll effect plays on both phones, unless its receiver wants none', async ({ signIn }) => {
+  const [tom, anna] = await Promise.all([signIn(TOM), signIn(ANNA)]);
+  const sendShake = async () => {
+    await tom.getByRole('button', { name: 'Attach' }).click();
+    await tom.getByRole('button', { name: 'Troll' }).click();
+    await tom.getByRole('button', { name: 'Shake!' }).click();
+  };
+  const effect = (page: Page, sender: string) =>
+    page.getByRole('status').filter({ hasText: sender });
+  const openChat = (page: Page, id: number, name: string) =>
+    page.goto(`/?link=${encodeURIComponent(`vaylo://chat?id=${id}&name=${name}`)}`);
+
+  await openChat(tom, 3, 'anna');
+  await openChat(anna, 4, 'tom');
+  await expect(anna.getByRole('textbox')).toBeVisible();
+  await sendShake();
+  await Promise.all([
+    expect(effect(tom, 'Me')).toBeVisible(),
+    expect(effect(anna, 'tom')).toBeVisible(),
+  ]);
+
+  await anna.goto('/');
+  await openSettings(anna, 'Options');
+  const trolls = anna.getByRole('switch', { name: 'Troll effects' });
+  await trolls.click();
+  await expect(trolls).toBeEnabled();
+  await openChat(anna, 4, 'tom');
+  await expect(anna.getByRole('textbox')).toBeVisible();
+  await sendShake();
+  await expect(effect(tom, 'Me')).toBeVisible();
+  await expect(effect(anna, 'tom')).toBeHidden();
 });
 
 test.describe('without an answer', () => {
