@@ -10,13 +10,16 @@ import { OverlayHost } from '../ui/Overlay';
 import { ThemeProvider } from '../ui/theme';
 import { Waiting } from '../ui/Waiting';
 import { AppNavigator } from './navigation/AppNavigator';
+import { restIsWanted } from './start/restIsWanted';
 
 void loadIconFont();
 
 const RETRY_MS = 15_000;
 
-/** In the browser these come after the first screen, which doesn't need them. */
-const BackgroundPieces = lazy(async () => ({ default: await loadBackgroundPieces() }));
+const BackgroundPieces = lazy(async () => {
+  await restIsWanted;
+  return { default: await loadBackgroundPieces() };
+});
 
 /** Nobody sees that they are missing, so nobody but this tries again after a lost network. */
 async function loadBackgroundPieces(): Promise<ComponentType> {

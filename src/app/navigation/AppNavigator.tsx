@@ -4,11 +4,10 @@ import { useAuth } from '../../auth/AuthProvider';
 import { loadScreenTexts } from '../../i18n';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
-import { onFirstUse } from '../../platform/firstUse';
-import { readToken } from '../../platform/session';
 import { lazyScreen } from '../../ui/lazyScreen';
 import { navigationRef } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
+import { restIsWanted } from '../start/restIsWanted';
 import { AuthStack } from './AuthStack';
 
 /** Everything behind the sign-in comes in one piece, with its texts. */
@@ -17,11 +16,7 @@ const MainApp = lazyScreen(async () => {
   return app;
 }, 'MainApp');
 
-// Whoever was signed in will most likely still be: the app comes while the session is checked.
-readToken().then(
-  (token) => (token ? MainApp.preload() : onFirstUse(MainApp.preload)),
-  () => {},
-);
+void restIsWanted.then(MainApp.preload);
 
 /** The phone's back key is the navigation library's; the browser's back button is not. */
 const goBackInBrowser = () =>
