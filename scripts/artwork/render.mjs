@@ -50,7 +50,7 @@ const appImages = {
   'app/adaptive-monochrome': ['app-adaptive-monochrome', 1024],
   'app/notification': ['app-notification', 96],
   'app/splash': ['app-splash', 1024],
-  'app/favicon': ['app-web-icon', 64],
+  '../public/favicon': ['app-web-icon', 64],
   'app/web-icon-192': ['app-web-icon', 192],
   'app/web-icon-512': ['app-web-icon', 512],
 };
