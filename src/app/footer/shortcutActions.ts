@@ -2,7 +2,10 @@ import type { TextKey, Translate } from '../../i18n';
 import type { IconName } from '../../ui/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
 
-/** The texts are French in every language, save those that other screens show too. */
+/**
+ * The texts are French in every language, save titles that other screens show too; those have no
+ * subtitle, as theirs would be the title once more.
+ */
 type Texts = { title: string; subtitle: string } | { textKey: TextKey };
 
 export type ShortcutAction = Texts & { key: string; icon: IconName; open: () => void };
