@@ -188,7 +188,7 @@ export const conversation = {
   ],
   deleteQuestion: [
     'How do you want to delete this message?',
-    'Comment veux-tu supprimer ce message ?',
+    'Pour qui veux-tu le supprimer ?',
     'Wie möchtest du diese Nachricht löschen?',
     'Come vuoi eliminare questo messaggio?',
     '¿Cómo quieres eliminar este mensaje?',
