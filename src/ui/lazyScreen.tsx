@@ -2,6 +2,8 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../i18n';
 import { ContentState } from './ContentState';
+import { navigationRef } from './navigation/navigate';
+import { RoundButton } from './RoundButton';
 import { useTheme } from './theme';
 import { Waiting } from './Waiting';
 
@@ -48,8 +50,18 @@ export function lazyScreen<Name extends string, Props extends object>(
 function Failed({ onRetry }: { onRetry: () => void }) {
   const { theme } = useTheme();
   const { t } = useI18n();
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
   return (
     <View style={[styles.frame, { backgroundColor: theme.colors.bgDark }]}>
+      {canGoBack && (
+        <View style={styles.back}>
+          <RoundButton
+            icon="arrow-back"
+            label={t('common.labels.back')}
+            onPress={() => navigationRef.goBack()}
+          />
+        </View>
+      )}
       <ContentState
         state="failed"
         title={t('common.labels.loadFailed')}
@@ -60,4 +72,4 @@ function Failed({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({ frame: { flex: 1 }, back: { padding: 12 } });
