@@ -43,14 +43,17 @@ type NewAccount = {
 export function createAccount({ store, now }: Services, account: NewAccount) {
   return store.transaction(() => {
     const { pseudo, email } = account;
+    // Counted before the deletion: with the number of a replaced account a code that is still being
+    // made for it would open the new one, which has another address.
+    const last = store.get<{ id: number | null }>('SELECT max(id) AS id FROM users')?.id ?? 0;
     store.run('DELETE FROM users WHERE confirmed = 0 AND (pseudo = :pseudo OR email = :email)', {
       pseudo,
       email,
     });
     return store.run(
-      `INSERT INTO users (pseudo, email, preferred_lang, password_hash, created_at)
-       VALUES (:pseudo, :email, :preferred_lang, :password_hash, :now)`,
-      { ...account, now: now() },
+      `INSERT INTO users (id, pseudo, email, preferred_lang, password_hash, created_at)
+       VALUES (:id, :pseudo, :email, :preferred_lang, :password_hash, :now)`,
+      { ...account, id: last + 1, now: now() },
     ).id;
   });
 }

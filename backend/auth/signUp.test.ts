@@ -42,7 +42,7 @@ const identity = {
 test('a new person gets from the sign-up form into the app, and back in later', async () => {
   const { post, get } = backend;
   // A typing error in the address must leave the name free for the next attempt.
-  await post('auth/ApiSignup', { ...nina, email_utilisateur: 'nima@mail.test' });
+  const mistyped = await post('auth/ApiSignup', { ...nina, email_utilisateur: 'nima@mail.test' });
   const free = await post('auth/ApiCheckUniqueness', { pseudo: 'nina' });
   expect(free.body.errors.pseudo_utilisateur).toBe(false);
 
@@ -54,6 +54,8 @@ test('a new person gets from the sign-up form into the app, and back in later', 
     code_expires_in: 300,
   });
   const { temp_token, user_id } = signedUp.body;
+  // A code on its way to the other address must not fit this account.
+  expect(user_id).not.toBe(mistyped.body.user_id);
   const code = await codeSentTo(backend, nina.email_utilisateur);
   const refused = await post('auth/ApiAuthVerifyCode', { temp_token, user_id, code: wrong(code) });
   expect(refused.body).toEqual({ success: false, error: 'invalid_code' });
