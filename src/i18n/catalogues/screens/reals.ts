@@ -599,7 +599,7 @@ export const reals = {
   'categories.technologie': ['Technology', 'Technologie', 'Technik', 'Tecnologia', 'Tecnologia'],
   'categories.mode': ['Fashion', 'Mode', 'Mode', 'Moda', 'Moda'],
   'categories.cuisine': ['Cooking', 'Cuisine', 'Kochen', 'Cucina', 'Cocina'],
-  'categories.voyage': ['Travel', 'Voyage', 'Voyage', 'Viaggi', 'Viajes'],
+  'categories.voyage': ['Travel', 'Voyage', 'Reisen', 'Viaggi', 'Viajes'],
   'categories.gaming': ['Gaming', 'Jeux vidéo', 'Gaming', 'Videogiochi', 'Videojuegos'],
   'categories.manga': ['Manga', 'Manga', 'Manga', 'Manga', 'Manga'],
   'categories.tech': ['Tech', 'Tech', 'Technik', 'Tecnologia', 'Tecnología'],
