@@ -3,6 +3,7 @@ import { Modal, View } from 'react-native';
 import { onBackAction } from '../platform/backAction';
 import { isBrowser } from '../platform/device';
 import { endHeldTouch } from '../platform/heldTouch';
+import { freeFocus } from '../platform/layerFocus';
 import { TapShield } from './TapShield';
 
 type Props = PropsWithChildren<{
@@ -29,6 +30,7 @@ export function Layer({ visible, onClose, animation = 'fade', children }: Props)
   }, [visible, onClose]);
 
   useEffect(() => (visible ? endHeldTouch() : undefined), [visible]);
+  useEffect(() => (isMounted && !visible ? freeFocus() : undefined), [isMounted, visible]);
 
   if (!isMounted) return null;
   return (

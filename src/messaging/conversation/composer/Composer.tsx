@@ -1,11 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, Text, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../../i18n';
+import { onBackAction } from '../../../platform/backAction';
 import { isBrowser } from '../../../platform/device';
 import { onKeyboard } from '../../../platform/keyboard';
 import { Icon } from '../../../ui/Icon';
 import { RoundButton } from '../../../ui/RoundButton';
+import { TapShield } from '../../../ui/TapShield';
 import { useTheme } from '../../../ui/theme';
 import { EmojiComposerInput, EmojiPicker, insertEmojiIntoText } from '../../kit';
 import { VoiceRecorderModal } from '../../kit/voice/VoiceRecorderModal';
@@ -15,7 +18,6 @@ import { AttachmentMenu } from './AttachmentMenu';
 
 const LONGEST_TEXT = 2000;
 const LONGEST_VOICE_MS = 60_000;
-const DOUBLE_TAP_MS = 400;
 
 type Props = {
   send: Send;
@@ -35,17 +37,24 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
   const [isChoosingEmojis, setChoosingEmojis] = useState(false);
   const [isRecording, setRecording] = useState(false);
   const field = useRef<TextInputInstance>(null);
-  const sentAt = useRef(0);
   const [isTyping, setTyping] = useState(false);
   useEffect(() => onKeyboard(setTyping), []);
   const closeMenu = () => setMenuOpen(false);
+  const hasPanel = useIsFocused() && (isMenuOpen || isChoosingEmojis);
+  useEffect(() => {
+    if (!hasPanel) return;
+    return onBackAction(() => {
+      setMenuOpen(false);
+      setChoosingEmojis(false);
+      return true;
+    });
+  }, [hasPanel]);
 
   const sendText = async () => {
     const trimmed = text.trim();
     if (!trimmed || underWay.includes('text')) return;
     setText('');
     setNotice('');
-    sentAt.current = Date.now();
     // Phones leave the keyboard open; in the browser the pressed button has taken the focus.
     if (isBrowser && !isChoosingEmojis) field.current?.focus();
     const outcome = await send({ kind: 'text', text: trimmed });
@@ -117,17 +126,17 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
               disabled={underWay.includes('text')}
             />
           ) : (
-            <RoundButton
-              icon="mic"
-              label={t('screens.conversation.voiceTitle')}
-              onPress={() => {
-                // It takes the place of "Send", where the second tap of a double one lands.
-                if (Date.now() - sentAt.current > DOUBLE_TAP_MS) setRecording(true);
-              }}
-              size={40}
-              iconSize={20}
-              busy={underWay.includes('audio')}
-            />
+            <>
+              <RoundButton
+                icon="mic"
+                label={t('screens.conversation.voiceTitle')}
+                onPress={() => setRecording(true)}
+                size={40}
+                iconSize={20}
+                busy={underWay.includes('audio')}
+              />
+              <TapShield />
+            </>
           )}
         </View>
         {isMenuOpen && (

@@ -1,0 +1,4 @@
+/** See the browser's twin; a phone's closing layer leaves the focus alone. */
+export function freeFocus(): () => void {
+  return () => {};
+}
