@@ -36,7 +36,6 @@ export const createConversationStyles = ({
       borderBottomColor: colors.primary,
       backgroundColor: colors.bgHeader,
     },
-    directBackBtn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     directHeaderCenter: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     directHeaderAvatar: {
       width: 36,
@@ -57,7 +56,6 @@ export const createConversationStyles = ({
       fontSize: 17,
       fontWeight: fontWeight.bold,
     },
-    directHeaderRight: { flexDirection: 'row' },
     directHeaderBtn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.6 },
 

@@ -51,8 +51,7 @@ export type ConversationEvent =
   | { type: 'reacted'; id: number; counts: ReactionCounts; mine?: ReactionKey | null }
   | { type: 'callEnded'; room: string };
 
-export const newestId = ({ messages }: Pick<ConversationState, 'messages'>) =>
-  messages.at(-1)?.id ?? 0;
+const newestId = ({ messages }: ConversationState) => messages.at(-1)?.id ?? 0;
 
 export function conversationReducer(
   state: ConversationState,
