@@ -60,8 +60,9 @@ test('a link opens its screen and leaves nothing in the address bar', async ({ l
   await closeReminder(lea);
   await expect(heading(lea, 'Notifications')).toBeVisible();
   expect(new URL(lea.url()).search).toBe('');
-  await button(lea, 'Back').tap();
+  await lea.goBack();
   await expect(tab(lea, 'Reals')).toBeVisible();
+  expect(new URL(lea.url()).search).toBe('');
 });
 
 test.describe('with a stored session', () => {

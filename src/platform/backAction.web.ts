@@ -1,3 +1,5 @@
+import { takeLaunchLink } from './launchAddress';
+
 /**
  * The browser's back button as a back action. The app never puts its screens into the address bar
  * (their parameters hold sign-in tokens), so one spare history entry stands in front of the page:
@@ -8,6 +10,7 @@ const SPARE = 'vaylo-back';
 const handlers: (() => boolean)[] = [];
 
 const addSpareEntry = () => {
+  takeLaunchLink();
   if (window.history.state !== SPARE) window.history.pushState(SPARE, '');
 };
 

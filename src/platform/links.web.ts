@@ -1,19 +1,6 @@
-/**
- * The browser can't hand `vaylo://` links to a page, so they come as the query parameter `link`.
- * The invitation page of the web site is the app itself. Either is taken out of the address bar at
- * once: it may hold an invitation, and a reload must not follow it again.
- */
-const takeLaunchLink = () => {
-  const { pathname, search } = window.location;
-  const link =
-    pathname === '/i.php' ? `vaylo://invite${search}` : new URLSearchParams(search).get('link');
-  if (link) window.history.replaceState(window.history.state, '', '/');
-  return link;
-};
+import { takeLaunchLink } from './launchAddress';
 
-const launched = takeLaunchLink();
-
-export const launchLink = async (): Promise<string | null> => launched;
+export const launchLink = async (): Promise<string | null> => takeLaunchLink();
 
 /** A page gets no links while it runs. */
 export const onLink = (_callback: (link: string) => void) => () => {};
