@@ -167,6 +167,22 @@ phones.describe('without a network', () => {
     for (const phone of [anna, tom])
       for (const text of all) await expect(phone.getByText(text)).toHaveCount(1);
   });
+
+  phones('a text whose answer was lost arrives once', async ({ anna, tom }) => {
+    const send = '**/ApiChat.php?action=send';
+    await anna.route(send, async (route) => {
+      await route.fetch();
+      await route.abort('internetdisconnected');
+    });
+    await write(anna, 'Can you hear me?');
+    await expect(anna.getByRole('alert')).toContainText('Not sent');
+    await anna.unroute(send);
+    await press(anna, 'Send');
+    await write(anna, 'Good.');
+    await expect(tom.getByText('Good.', { exact: true })).toBeVisible();
+    for (const phone of [anna, tom])
+      await expect(phone.getByText('Can you hear me?', { exact: true })).toHaveCount(1);
+  });
 });
 
 phones('a long conversation can be read back to its first message', async ({ backend, signIn }) => {

@@ -31,7 +31,11 @@ function Conversation({ contact }: { contact: Contact }) {
   const styles = useConversationStyles();
   const { t } = useI18n();
   const { state, dispatch, reload, older, loadOlder } = useConversation(contact);
-  const { send, underWay, pending, refusal, closeRefusal } = useSending(contact.id, dispatch);
+  const { send, underWay, pending, refusal, closeRefusal } = useSending(
+    contact.id,
+    state.messages.at(-1)?.id ?? 0,
+    dispatch,
+  );
   const actions = useMessageActions(contact.id, dispatch);
   const { selected } = actions;
   const invites = useCallInvites();

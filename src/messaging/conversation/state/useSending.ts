@@ -59,6 +59,15 @@ function post(receiver: number, message: Outgoing): Promise<SentMessage & Messag
   }
 }
 
+/** A text that left without an answer, and the newest message that was held by then. */
+type Unanswered = { text: string; after: number };
+
+/** Whether it arrived all the same: sent again, the contact would get it twice. */
+async function findArrived(contactId: number, { text, after }: Unanswered) {
+  const page = await ChatApi.getMessages(contactId);
+  return page.find(({ id, is_mine, message }) => is_mine && id > after && message === text)?.id;
+}
+
 const mediaOf = ({ image_url, video_url, audio_url, file_url, file_name }: MessageMedia) =>
   ({
     ...(image_url && { image_url }),
@@ -71,11 +80,16 @@ const mediaOf = ({ image_url, video_url, audio_url, file_url, file_name }: Messa
  * Sends every kind of message: stored first, then shown, then told to the contact. Kinds don't wait
  * for each other; voice messages wait in line, so that none is dropped while another uploads.
  */
-export function useSending(contactId: number, dispatch: (event: ConversationEvent) => void) {
+export function useSending(
+  contactId: number,
+  newestId: number,
+  dispatch: (event: ConversationEvent) => void,
+) {
   const { t } = useI18n();
   const [underWay, setUnderWay] = useState<readonly SendKind[]>([]);
   const [pending, setPending] = useState<DirectMessage | null>(null);
   const [refusal, setRefusal] = useState<string | null>(null);
+  const [unanswered, setUnanswered] = useState<Unanswered | null>(null);
   const [voices] = useState(() => ({ last: Promise.resolve<Outcome>('stored') }));
 
   /** Says what went wrong; a text's failure is answered, for its words go back to the composer. */
@@ -100,10 +114,15 @@ export function useSending(contactId: number, dispatch: (event: ConversationEven
   const deliver = async (message: Outgoing): Promise<Outcome> => {
     const { kind } = message;
     const text = kind === 'text' ? message.text : '';
+    const lost = unanswered?.text === text ? unanswered : null;
     let answer: Awaited<ReturnType<typeof post>>;
     try {
-      answer = await post(contactId, message);
+      const arrived = lost && (await findArrived(contactId, lost));
+      answer = arrived ? { message_id: arrived } : await post(contactId, message);
+      if (text) setUnanswered(null);
     } catch (error) {
+      const hasNoAnswer = error instanceof ApiError && !!error.cause;
+      if (text && hasNoAnswer) setUnanswered(lost ?? { text, after: newestId });
       return { notice: tellFailure(kind, error) };
     }
     const { message_id: id } = answer;
