@@ -4,11 +4,11 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { AuthProvider } from '../auth/AuthProvider';
 import { I18nProvider } from '../i18n';
 import { ErrorBoundary } from '../ui/ErrorBoundary';
-import { GlobalAlertProvider } from '../ui/GlobalAlert';
-import { loadIconFont } from '../ui/iconFont';
-import { OverlayHost } from '../ui/Overlay';
+import { loadIconFont } from '../ui/icons/iconFont';
+import { GlobalAlertProvider } from '../ui/layers/GlobalAlert';
+import { OverlayHost } from '../ui/layers/Overlay';
+import { Waiting } from '../ui/loading/Waiting';
 import { ThemeProvider } from '../ui/theme';
-import { Waiting } from '../ui/Waiting';
 import { AppNavigator } from './navigation/AppNavigator';
 import { restIsWanted } from './start/restIsWanted';
 

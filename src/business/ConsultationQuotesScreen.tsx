@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function ConsultationQuotesScreen() {
   return <PlainScreen title="screens.devis.title" icon="document-text-outline" />;

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function IncomingCallScreen() {
   return <PlainScreen title="screens.call.incomingVideo" icon="call-outline" />;

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function MeetingRoomScreen() {
   return <PlainScreen title="screens.calendar.share.meetingTitle" icon="videocam-outline" />;

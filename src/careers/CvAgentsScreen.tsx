@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function CvAgentsScreen() {
   return <PlainScreen title="screens.cv.ai.title" icon="sparkles-outline" />;

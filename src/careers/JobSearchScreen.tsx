@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function JobSearchScreen() {
   return <PlainScreen title="screens.jobs.title" icon="briefcase-outline" />;

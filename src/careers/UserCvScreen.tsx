@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function UserCvScreen() {
   return <PlainScreen title="screens.cv.title" icon="document-outline" />;

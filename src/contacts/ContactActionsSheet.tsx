@@ -3,8 +3,8 @@ import { useI18n } from '../i18n';
 import type { ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import { Avatar } from '../ui/Avatar';
-import { Icon } from '../ui/Icon';
-import { Sheet } from '../ui/Sheet';
+import { Icon } from '../ui/icons/Icon';
+import { Sheet } from '../ui/layers/Sheet';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { useLastValue } from '../ui/useLastValue';
 

@@ -4,7 +4,7 @@ import { useI18n } from '../i18n';
 import type { CircleType, ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import { CountBadge } from '../ui/CountBadge';
-import { Icon } from '../ui/Icon';
+import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { circleBadge, tint, useCircleColors } from './circles';
 import { PersonRow, PressableCard } from './PersonRow';

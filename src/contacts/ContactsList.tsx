@@ -3,7 +3,7 @@ import { type ReactElement, useEffect, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { useI18n } from '../i18n';
 import type { ContactRecord } from '../messaging/contactRecords';
-import { ContentState } from '../ui/ContentState';
+import { ContentState } from '../ui/loading/ContentState';
 import { useTheme } from '../ui/theme';
 
 /** Filtered anew, the list shows its first rows, not those that were in view. */

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon, type IconName } from '../ui/Icon';
+import { Icon, type IconName } from '../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 
 type Props = { icon: IconName; label: string; onPress: () => void };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../ui/Avatar';
-import { Icon } from '../ui/Icon';
+import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme } from '../ui/theme';
 import { useCircleColors } from './circles';
 

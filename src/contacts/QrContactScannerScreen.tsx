@@ -6,7 +6,7 @@ import { useI18n } from '../i18n';
 import { ContactsApi } from '../messaging/api/ContactsApi';
 import type { CircleId } from '../messaging/contactRecords';
 import { useQrCamera } from '../platform/qrCamera';
-import { ContentState } from '../ui/ContentState';
+import { ContentState } from '../ui/loading/ContentState';
 import { RoundButton } from '../ui/RoundButton';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { CircleButtons } from './CircleButtons';

@@ -3,7 +3,7 @@ import { useI18n } from '../i18n';
 import type { CircleType, ContactRequest } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import { CountBadge } from '../ui/CountBadge';
-import { Icon } from '../ui/Icon';
+import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { colorOfCircle, getTypeLabel, useCircleColors } from './circles';
 import { PersonRow } from './PersonRow';

@@ -1,6 +1,6 @@
 import type { TextKey, Translate } from '../i18n';
 import type { CircleId, CircleType } from '../messaging/contactRecords';
-import type { IconName } from '../ui/Icon';
+import type { IconName } from '../ui/icons/Icon';
 import { makeStyles, type Theme } from '../ui/theme';
 
 type CircleChoice = { id: CircleId; icon: IconName; label: TextKey };

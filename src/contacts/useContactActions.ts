@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { useI18n } from '../i18n';
 import { ContactsApi } from '../messaging/api/ContactsApi';
 import type { ContactRecord, ContactRequest } from '../messaging/contactRecords';
-import { failureText } from '../ui/failureText';
+import { failureText } from '../ui/loading/failureText';
 import type { RequestAnswer } from './RequestCard';
 
 /** Answers requests, and blocks and removes contacts; `reload` shows what became of it. */

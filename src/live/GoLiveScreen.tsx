@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function GoLiveScreen() {
   return <PlainScreen title="vayLive.studio.header" icon="radio-outline" />;

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../ui/PlainScreen';
+import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function OnsiteAssistantScreen() {
   return <PlainScreen title="common.nav.onsite" icon="construct-outline" isElsewhere />;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { contactQrText } from '../contacts/contactQr';
 import { useI18n } from '../i18n';
-import { DialogCard } from '../ui/DialogCard';
+import { DialogCard } from '../ui/layers/DialogCard';
 import { QrCode } from '../ui/QrCode';
 import { RoundButton } from '../ui/RoundButton';
 import { makeStyles, type Theme } from '../ui/theme';

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { useI18n } from '../i18n';
-import { Icon } from '../ui/Icon';
+import { Icon } from '../ui/icons/Icon';
 import type { ProfileRoutes } from '../ui/navigation/routes';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../i18n';
-import { ContentState } from '../ui/ContentState';
+import { ContentState } from '../ui/loading/ContentState';
 import { openRoute } from '../ui/navigation/navigate';
 import { useTheme } from '../ui/theme';
 import { MenuNav } from '../ui/topBar';

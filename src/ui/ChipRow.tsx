@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CountBadge } from './CountBadge';
-import { EMOJI_FONT } from './emojiFont';
-import { Icon, type IconName } from './Icon';
+import { EMOJI_FONT } from './icons/emojiFont';
+import { Icon, type IconName } from './icons/Icon';
 import { makeStyles, type Theme, useTheme } from './theme';
 
 export type Chip<Value> = {

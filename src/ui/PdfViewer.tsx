@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Sheet } from './Sheet';
+import { Sheet } from './layers/Sheet';
 import { useLastValue } from './useLastValue';
 
 type Props = {

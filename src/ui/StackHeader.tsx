@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
-import { Icon } from './Icon';
+import { Icon } from './icons/Icon';
 import { makeStyles, type Theme, useTheme } from './theme';
 
 /** The plain bar of a screen that was opened from another one: the way back, and a title. */

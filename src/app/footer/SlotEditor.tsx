@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { Backdrop } from '../../ui/Backdrop';
-import { Layer } from '../../ui/Layer';
+import { Backdrop } from '../../ui/layers/Backdrop';
+import { Layer } from '../../ui/layers/Layer';
 import { RoundButton } from '../../ui/RoundButton';
 import { makeStyles, type Theme } from '../../ui/theme';
 import { ActionRow } from './ActionRow';

@@ -1,5 +1,5 @@
 import type { TextKey, Translate } from '../../i18n';
-import type { IconName } from '../../ui/Icon';
+import type { IconName } from '../../ui/icons/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
 
 /**

@@ -4,7 +4,7 @@ import { useAuth } from '../../auth/AuthProvider';
 import { loadScreenTexts } from '../../i18n';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 import { navigationRef } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
 import { restIsWanted } from '../start/restIsWanted';

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { RealsScreen } from '../../reals/RealsScreen';
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 import type { TabRoutes } from '../../ui/navigation/routes';
 import { ScrollVisibilityProvider } from '../../ui/ScrollVisibility';
 import { CustomFooter } from '../footer/CustomFooter';

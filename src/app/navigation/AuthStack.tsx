@@ -1,6 +1,6 @@
 import { LoginScreen } from '../../auth/login/LoginScreen';
 import { loadScreenTexts } from '../../i18n';
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 import { createStack } from '../../ui/navigation/createStack';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 

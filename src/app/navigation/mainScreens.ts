@@ -1,4 +1,4 @@
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 
 /** The full-screen routes; each one's code comes when it is first opened. */
 export const CreateReal = lazyScreen(

@@ -1,4 +1,4 @@
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 
 /** The screens of the Talk tab beside its hub. */
 export const AllContacts = lazyScreen(

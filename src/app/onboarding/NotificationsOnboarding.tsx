@@ -4,9 +4,9 @@ import { useI18n } from '../../i18n';
 import { isAndroid } from '../../platform/device';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { Button } from '../../ui/Button';
-import { Icon } from '../../ui/Icon';
-import { InfoBubble } from '../../ui/InfoBubble';
-import { Layer } from '../../ui/Layer';
+import { Icon } from '../../ui/icons/Icon';
+import { InfoBubble } from '../../ui/layers/InfoBubble';
+import { Layer } from '../../ui/layers/Layer';
 import { PermissionsService } from '../../ui/PermissionsService';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 

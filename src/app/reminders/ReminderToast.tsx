@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { CalendarReminder } from '../../agenda/CalendarApi';
 import { useI18n } from '../../i18n';
-import { Icon } from '../../ui/Icon';
-import { Layer } from '../../ui/Layer';
+import { Icon } from '../../ui/icons/Icon';
+import { Layer } from '../../ui/layers/Layer';
 import { makeStyles, type Theme } from '../../ui/theme';
 import { formatReminderDate } from './reminderQueue';
 

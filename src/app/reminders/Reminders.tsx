@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 import { CalendarApi, type CalendarReminder } from '../../agenda/CalendarApi';
-import { usePoller } from '../../ui/usePoller';
+import { usePoller } from '../../ui/loading/usePoller';
 import { ReminderToast } from './ReminderToast';
 import { addReminders, closeReminder, NO_REMINDERS, type ReminderQueue } from './reminderQueue';
 

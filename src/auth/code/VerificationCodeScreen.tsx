@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { askAuth } from '../authRequest';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../../i18n';
-import { DialogCard } from '../../ui/DialogCard';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
+import { DialogCard } from '../../ui/layers/DialogCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 /** The pill with the current language, and the dialog that changes it. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { lazyScreen } from '../../ui/lazyScreen';
+import { lazyScreen } from '../../ui/loading/lazyScreen';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { GoogleSignIn } from '../google/GoogleSignIn';
 import { AuthCard, AuthScreen } from '../parts/AuthScreen';

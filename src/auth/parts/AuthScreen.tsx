@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onKeyboard } from '../../platform/keyboard';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type ScreenProps = PropsWithChildren<{

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type Props = { title: string; onPress: () => void; icon?: IconName; disabled?: boolean };

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { PASSWORD_CHECKS } from './password';
 

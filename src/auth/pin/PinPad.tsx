@@ -12,7 +12,7 @@ import {
 import { useI18n } from '../../i18n';
 import { isBrowser } from '../../platform/device';
 import { onTypedKey } from '../../platform/typedKeys';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { PIN_LENGTH, type PinKey, shuffledKeys } from './pinRules';
 

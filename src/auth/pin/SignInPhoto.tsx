@@ -3,10 +3,10 @@ import { Image } from 'react-native';
 import { API_BASE } from '../../platform/config';
 import { request } from '../../platform/http';
 import { getPhotoUrl } from '../../platform/mediaAddress';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
+import { useLatest } from '../../ui/loading/useLatest';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 import { useTheme } from '../../ui/theme';
-import { useLatest } from '../../ui/useLatest';
 
 type Photo = { profile_photo_url?: string; profilePhoto?: string; profile_photo?: string };
 

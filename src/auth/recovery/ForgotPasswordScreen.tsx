@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { askAuth } from '../authRequest';
 import { CodeBoxes } from '../code/CodeBoxes';

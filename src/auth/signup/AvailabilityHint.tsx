@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
 import { useTheme } from '../../ui/theme';
 import type { UniquenessStatus } from './signupRules';
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useLatest } from '../../ui/useLatest';
+import { useLatest } from '../../ui/loading/useLatest';
 import { postAuth } from '../authRequest';
 import { isWorthChecking, PATTERNS, type UniquenessStatus } from './signupRules';
 

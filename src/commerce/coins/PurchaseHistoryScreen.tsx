@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function PurchaseHistoryScreen() {
   return <PlainScreen title="screens.purchaseHistory.headerTitle" icon="receipt-outline" />;

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function StoreProductDetailScreen() {
   return <PlainScreen title="screens.store.productDetail.title" icon="storefront-outline" />;

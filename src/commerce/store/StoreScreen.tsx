@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function StoreScreen() {
   return <PlainScreen title="common.nav.store" icon="storefront-outline" />;

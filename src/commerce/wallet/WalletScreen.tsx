@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function WalletScreen() {
   return <PlainScreen title="wallet.title" icon="wallet-outline" />;

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
 import { ContactsApi } from '../../messaging/api/ContactsApi';
 import type { CircleId, FoundUser } from '../../messaging/contactRecords';
-import { failureText } from '../../ui/failureText';
+import { failureText } from '../../ui/loading/failureText';
 
 const SHOWN_FOR_MS = 2000;
 

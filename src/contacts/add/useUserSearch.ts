@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ContactsApi } from '../../messaging/api/ContactsApi';
 import type { FoundUser } from '../../messaging/contactRecords';
-import { failureText } from '../../ui/failureText';
+import { failureText } from '../../ui/loading/failureText';
 
 const WAIT_MS = 500;
 export const SHORTEST_QUERY = 2;

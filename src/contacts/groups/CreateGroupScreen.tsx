@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function CreateGroupScreen() {
   return <PlainScreen title="screens.createGroup.title" icon="people-circle-outline" />;

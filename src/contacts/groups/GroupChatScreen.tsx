@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function GroupChatScreen() {
   return <PlainScreen title="screens.talk.menu.groups" icon="chatbubbles-outline" />;

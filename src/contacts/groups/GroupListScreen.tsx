@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function GroupListScreen() {
   return <PlainScreen title="screens.talk.menu.groups" icon="people-circle-outline" />;

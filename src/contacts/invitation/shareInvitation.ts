@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 import type { Translate } from '../../i18n';
 import { ContactsApi } from '../../messaging/api/ContactsApi';
 import { shareText } from '../../platform/share';
-import { failureText } from '../../ui/failureText';
+import { failureText } from '../../ui/loading/failureText';
 
 /** Makes an invitation link and hands it to the device's share sheet. */
 export async function shareInvitation(t: Translate) {

@@ -8,7 +8,7 @@ import { NoAnswerError } from '../../platform/http';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { getPhotoUrl } from '../../platform/mediaAddress';
 import { PENDING_INVITE_KEY } from '../../platform/session';
-import { failureText } from '../../ui/failureText';
+import { failureText } from '../../ui/loading/failureText';
 import { readInviteToken } from './inviteToken';
 
 export type Invitation = { token: string; pseudo: string; photo: string | null };

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
-import { DialogCard } from '../../ui/DialogCard';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
+import { DialogCard } from '../../ui/layers/DialogCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 /** Says that the contact has blocked the user; `text` is null while there is nothing to say. */

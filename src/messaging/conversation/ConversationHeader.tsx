@@ -3,7 +3,7 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { getPhotoUrl } from '../../platform/mediaAddress';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
 import { useConversationStyles } from './conversationStyles';

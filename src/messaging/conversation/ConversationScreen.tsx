@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { ContentState } from '../../ui/ContentState';
+import { ContentState } from '../../ui/loading/ContentState';
 import type { TalkRoutes } from '../../ui/navigation/routes';
 import { ReactionPicker, TrollEffects, TrollPicker } from '../kit';
 import { BlockedDialog } from './BlockedDialog';

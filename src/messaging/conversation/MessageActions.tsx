@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../i18n';
-import { DialogCard } from '../../ui/DialogCard';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
+import { DialogCard } from '../../ui/layers/DialogCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type Props = {

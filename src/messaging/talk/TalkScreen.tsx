@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type TextKey, useI18n } from '../../i18n';
 import { AppBackground } from '../../ui/AppBackground';
 import { CountBadge } from '../../ui/CountBadge';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
 import type { TalkRoutes } from '../../ui/navigation/routes';
 import { FOOTER_HEIGHT } from '../../ui/ScrollVisibility';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function NotificationPrefsScreen() {
   return <PlainScreen title="screens.notifPrefs.title" icon="notifications-outline" />;

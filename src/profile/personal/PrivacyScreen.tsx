@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function PrivacyScreen() {
   return <PlainScreen title="settings.privacy.title" icon="shield-outline" />;

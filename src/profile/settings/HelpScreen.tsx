@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function HelpScreen() {
   return <PlainScreen title="settings.help.title" icon="help-circle-outline" />;

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function HiddenPostsScreen() {
   return <PlainScreen title="settings.hiddenPosts.title" icon="eye-off-outline" />;

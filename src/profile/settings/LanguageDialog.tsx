@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../../i18n';
-import { DialogCard } from '../../ui/DialogCard';
-import { Icon } from '../../ui/Icon';
+import { Icon } from '../../ui/icons/Icon';
+import { DialogCard } from '../../ui/layers/DialogCard';
 import { RoundButton } from '../../ui/RoundButton';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 

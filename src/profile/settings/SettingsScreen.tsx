@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/icons/Icon';
 import { makeStyles, type Theme, type ThemeMode, useTheme } from '../../ui/theme';
 import { ScreenWrapper } from '../../ui/topBar';
 import { LanguageDialog } from './LanguageDialog';

@@ -1,4 +1,4 @@
-import { PlainScreen } from '../../ui/PlainScreen';
+import { PlainScreen } from '../../ui/loading/PlainScreen';
 
 export function CreateRealScreen() {
   return <PlainScreen title="screens.createReal.title" icon="camera-outline" />;

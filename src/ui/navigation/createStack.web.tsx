@@ -14,7 +14,7 @@ import type {
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { TapShield } from '../TapShield';
+import { TapShield } from '../layers/TapShield';
 
 type Props = DefaultNavigatorOptions<
   ParamListBase,

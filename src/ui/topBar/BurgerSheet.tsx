@@ -3,10 +3,10 @@ import { Animated, Image, Pressable, ScrollView, StyleSheet, Text, View } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { isBrowser } from '../../platform/device';
-import { Backdrop } from '../Backdrop';
 import { CountBadge } from '../CountBadge';
-import { Icon } from '../Icon';
-import { Layer } from '../Layer';
+import { Icon } from '../icons/Icon';
+import { Backdrop } from '../layers/Backdrop';
+import { Layer } from '../layers/Layer';
 import { makeStyles, type Theme } from '../theme';
 import { BURGER_SHORTCUTS, type BurgerShortcut } from './burgerShortcuts';
 

@@ -4,7 +4,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { CountBadge } from '../CountBadge';
-import type { IconName } from '../Icon';
+import type { IconName } from '../icons/Icon';
 import { openRoute } from '../navigation/navigate';
 import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme, useTheme } from '../theme';

@@ -1,4 +1,4 @@
-import type { IconName } from '../Icon';
+import type { IconName } from '../icons/Icon';
 
 export type BarAction = 'back' | 'home' | 'camera' | 'notifications';
 export type BarButton = { icon: IconName; action: BarAction };

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { TextKey } from '../../i18n';
-import type { IconName } from '../Icon';
+import type { IconName } from '../icons/Icon';
 import { openRoute } from '../navigation/navigate';
 
 export type BurgerShortcut = {

@@ -2,7 +2,7 @@ import { Alert, Keyboard, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { isAndroid } from '../../../platform/device';
 import { chooseDocument, chooseVideo, recordVideo } from '../../../platform/picker';
-import { failureText } from '../../../ui/failureText';
+import { failureText } from '../../../ui/loading/failureText';
 import { PermissionsService } from '../../../ui/PermissionsService';
 import { RoundButton } from '../../../ui/RoundButton';
 import { MediaPicker } from '../../kit';

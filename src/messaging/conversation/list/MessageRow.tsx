@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { getPhotoUrl } from '../../../platform/mediaAddress';
 import { Avatar } from '../../../ui/Avatar';
-import { Icon } from '../../../ui/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import type { DirectMessage } from '../../chatRecords';
 import { MessageReactions } from '../../kit';
 import { useConversationStyles } from '../conversationStyles';

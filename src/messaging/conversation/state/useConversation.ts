@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
-import { usePoller } from '../../../ui/usePoller';
+import { usePoller } from '../../../ui/loading/usePoller';
 import { ChatApi } from '../../api/ChatApi';
 import { chatWS } from '../../socket/chatWS';
 import type { ChatEvents, Id } from '../../socket/frames';

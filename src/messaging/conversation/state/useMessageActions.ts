@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Alert } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { copyText } from '../../../platform/clipboard';
-import { failureText } from '../../../ui/failureText';
+import { failureText } from '../../../ui/loading/failureText';
 import { ChatApi, type DeletionScope } from '../../api/ChatApi';
 import type { DirectMessage, ReactionKey } from '../../chatRecords';
 import { chatWS } from '../../socket/chatWS';

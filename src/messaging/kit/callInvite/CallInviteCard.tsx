@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../ui/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 
 type Labels = Record<'title' | 'subtitle' | 'join' | 'endedTitle' | 'endedSubtitle', string>;
 type Colors = Partial<

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { ChipRow } from '../../../ui/ChipRow';
-import { Icon } from '../../../ui/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import { TextField } from '../../../ui/TextField';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import type { EmojiItem } from './EmojiApi';

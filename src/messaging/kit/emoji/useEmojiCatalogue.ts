@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '../../../auth/AuthProvider';
-import { useLatest } from '../../../ui/useLatest';
+import { useLatest } from '../../../ui/loading/useLatest';
 import { EmojiApi, type EmojiCategory, type EmojiItem, type EmojiType } from './EmojiApi';
 
 type CategoryId = EmojiCategory['id'];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../../ui/Icon';
+import { Icon, type IconName } from '../../../ui/icons/Icon';
 import { useTheme } from '../../../ui/theme';
 
 /** Stands in the place of a photo or video that can't be loaded. */

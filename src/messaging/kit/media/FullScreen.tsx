@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { Icon } from '../../../ui/Icon';
-import { Layer } from '../../../ui/Layer';
+import { Icon } from '../../../ui/icons/Icon';
+import { Layer } from '../../../ui/layers/Layer';
 
 type Props = { visible: boolean; onClose: () => void; label: string; children: ReactNode };
 

@@ -3,9 +3,9 @@ import { ActivityIndicator, Alert, Pressable, StyleSheet, View } from 'react-nat
 import { useI18n } from '../../../i18n';
 import { requestWithReason } from '../../../platform/permissions';
 import { choosePhoto, takePhoto } from '../../../platform/picker';
-import { failureText } from '../../../ui/failureText';
-import { Icon, type IconName } from '../../../ui/Icon';
-import { Sheet } from '../../../ui/Sheet';
+import { Icon, type IconName } from '../../../ui/icons/Icon';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { failureText } from '../../../ui/loading/failureText';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 
 type Props = {

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
 import { VideoPlayer } from '../../../platform/videoPlayer';
-import { Icon } from '../../../ui/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import { BrokenMedia } from './BrokenMedia';
 import { BUBBLE_UNIT } from './bubbleSize';
 import { FullScreen } from './FullScreen';

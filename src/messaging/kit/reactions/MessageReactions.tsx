@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import type { ReactionCounts, ReactionKey } from '../../chatRecords';
 import { REACTION_EMOJI_MAP, summarise } from './reactionCounts';

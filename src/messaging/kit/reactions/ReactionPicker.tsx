@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
-import { Layer } from '../../../ui/Layer';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
+import { Backdrop } from '../../../ui/layers/Backdrop';
+import { Layer } from '../../../ui/layers/Layer';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import type { ReactionKey } from '../../chatRecords';
 import { OFFERED, REACTION_EMOJI_MAP } from './reactionCounts';
@@ -19,7 +20,7 @@ export function ReactionPicker({ visible, onSelect, onClose, currentReaction }: 
   return (
     <Layer visible={visible} onClose={onClose}>
       <View style={styles.layer}>
-        <Pressable style={styles.outside} onPress={onClose} aria-label={t('common.close')} />
+        <Backdrop onPress={onClose} />
         <View style={styles.bar} role="radiogroup" aria-label={t('screens.conversation.react')}>
           {OFFERED.map((key) => (
             <Pressable
@@ -54,7 +55,6 @@ const createReactionPickerStyles = ({ colors, spacing, shadows }: Theme) =>
       justifyContent: 'center',
       backgroundColor: 'rgba(0, 0, 0, 0.5)',
     },
-    outside: { ...StyleSheet.absoluteFill },
     bar: {
       flexDirection: 'row',
       gap: spacing.xs,

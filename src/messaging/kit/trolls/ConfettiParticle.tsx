@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Dimensions, Easing, StyleSheet, Text } from 'react-native';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { Moving } from '../../../ui/motion/Moving';
 import { gently, type Moves, type Step, track } from '../../../ui/motion/track';
 import type { Particle } from './scene';

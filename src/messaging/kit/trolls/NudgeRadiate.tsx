@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Easing, StyleSheet, Text, View } from 'react-native';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { Moving } from '../../../ui/motion/Moving';
 import { follow, gently, type Moves, type Step, springing, track } from '../../../ui/motion/track';
 

@@ -3,10 +3,10 @@ import { Dimensions, Image, StyleSheet, Text, Vibration, View } from 'react-nati
 import { isBrowser } from '../../../platform/device';
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
 import { openSound } from '../../../platform/sound';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
+import { Overlay } from '../../../ui/layers/Overlay';
 import { Moving } from '../../../ui/motion/Moving';
 import { gently, type Moves, track } from '../../../ui/motion/track';
-import { Overlay } from '../../../ui/Overlay';
 import { ConfettiParticle } from './ConfettiParticle';
 import { parseEffectParams } from './effectParams';
 import { NudgeRadiate } from './NudgeRadiate';

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { EMOJI_FONT } from '../../../ui/emojiFont';
-import { Icon } from '../../../ui/Icon';
+import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
+import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { type TrollItem, trollIcon } from './catalogue';
 

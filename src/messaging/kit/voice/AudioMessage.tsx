@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
-import { Icon } from '../../../ui/Icon';
+import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { formatTime } from './formatTime';
 import { SimpleSlider } from './SimpleSlider';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { Icon, type IconName } from '../../../ui/Icon';
+import { Icon, type IconName } from '../../../ui/icons/Icon';
 import { Moving } from '../../../ui/motion/Moving';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { AudioService } from './AudioService';

@@ -1,9 +1,9 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { Icon, type IconName } from '../../../ui/Icon';
+import { Icon, type IconName } from '../../../ui/icons/Icon';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { TapShield } from '../../../ui/layers/TapShield';
 import { Moving } from '../../../ui/motion/Moving';
-import { Sheet } from '../../../ui/Sheet';
-import { TapShield } from '../../../ui/TapShield';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { formatTime } from './formatTime';
 import { PULSE } from './pulse';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { ChipRow } from '../../../ui/ChipRow';
-import { ContentState } from '../../../ui/ContentState';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { ContentState } from '../../../ui/loading/ContentState';
 import { PdfViewer } from '../../../ui/PdfViewer';
-import { Sheet } from '../../../ui/Sheet';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import { RetentionTab } from '../retention/RetentionTab';
 import { useTalkStyles } from '../talkStyles';

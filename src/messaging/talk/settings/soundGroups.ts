@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../i18n';
-import type { IconName } from '../../../ui/Icon';
+import type { IconName } from '../../../ui/icons/Icon';
 import type { ChatSettings, ChatSound } from '../../chatRecords';
 
 export type SoundKind = 'received' | 'sent' | 'call';

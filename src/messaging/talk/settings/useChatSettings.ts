@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLatest } from '../../../ui/useLatest';
+import { useLatest } from '../../../ui/loading/useLatest';
 import { ChatApi } from '../../api/ChatApi';
 import type { ChatSettings } from '../../chatRecords';
 import { DEFAULT_CHAT_SETTINGS } from '../../chatSettings';

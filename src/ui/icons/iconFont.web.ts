@@ -1,4 +1,4 @@
-import { browserFonts } from '../built/icons/browserFonts';
+import { browserFonts } from '../../built/icons/browserFonts';
 
 /**
  * The browser fetches each part of the font when one of its glyphs is first shown. The phone's way

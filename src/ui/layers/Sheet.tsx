@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useI18n } from '../i18n';
+import { useI18n } from '../../i18n';
+import { Icon, type IconName } from '../icons/Icon';
+import { RoundButton } from '../RoundButton';
+import { makeStyles, type Theme, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
-import { Icon, type IconName } from './Icon';
 import { Layer } from './Layer';
-import { RoundButton } from './RoundButton';
-import { makeStyles, type Theme, useTheme } from './theme';
 
 type Props = {
   visible: boolean;

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Button } from './Button';
-import { Icon, type IconName } from './Icon';
-import { makeStyles, type Theme, useTheme } from './theme';
+import { Button } from '../Button';
+import { Icon, type IconName } from '../icons/Icon';
+import { makeStyles, type Theme, useTheme } from '../theme';
 
 type Props =
   | { state: 'loading'; title?: string }

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { isBrowser } from '../platform/device';
+import { isBrowser } from '../../platform/device';
 import { Layer } from './Layer';
 
-const BIRD = require('../../assets/images/Back/colibri.png');
+const BIRD = require('../../../assets/images/Back/colibri.png');
 const STROKE = 8;
 const DOTS = ['', '.', '. .', '. . .'];
 const DOT_MS = 450;

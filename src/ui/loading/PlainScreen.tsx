@@ -1,7 +1,7 @@
-import { type TextKey, useI18n } from '../i18n';
+import { type TextKey, useI18n } from '../../i18n';
+import type { IconName } from '../icons/Icon';
+import { ScreenWrapper } from '../topBar';
 import { ContentState } from './ContentState';
-import type { IconName } from './Icon';
-import { ScreenWrapper } from './topBar';
 
 type Props = {
   title: TextKey;

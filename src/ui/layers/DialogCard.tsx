@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { makeStyles, type Theme } from '../theme';
 import { Backdrop } from './Backdrop';
 import { Layer } from './Layer';
-import { makeStyles, type Theme } from './theme';
 
 type Props = { visible: boolean; onClose: () => void; label?: string; children: ReactNode };
 

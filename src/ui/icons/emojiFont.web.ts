@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
 import type { TextStyle } from 'react-native';
 
-const { uri } = Asset.fromModule(require('../../assets/fonts/emoji.ttf'));
+const { uri } = Asset.fromModule(require('../../../assets/fonts/emoji.ttf'));
 // The browser fetches it only when it has an emoji to draw that the fonts before it lack.
 document.fonts.add(new FontFace('vaylo-emoji', `url(${uri})`));
 

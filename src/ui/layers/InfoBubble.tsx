@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useI18n } from '../i18n';
+import { useI18n } from '../../i18n';
+import { Icon } from '../icons/Icon';
+import { RoundButton } from '../RoundButton';
+import { makeStyles, type Theme, useTheme } from '../theme';
 import { DialogCard } from './DialogCard';
-import { Icon } from './Icon';
-import { RoundButton } from './RoundButton';
-import { makeStyles, type Theme, useTheme } from './theme';
 
 type Props = {
   title: string;

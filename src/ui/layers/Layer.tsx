@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Modal, View } from 'react-native';
-import { onBackAction } from '../platform/backAction';
-import { isBrowser } from '../platform/device';
-import { endHeldTouch } from '../platform/heldTouch';
-import { freeFocus } from '../platform/layerFocus';
+import { onBackAction } from '../../platform/backAction';
+import { isBrowser } from '../../platform/device';
+import { endHeldTouch } from '../../platform/heldTouch';
+import { freeFocus } from '../../platform/layerFocus';
 import { TapShield } from './TapShield';
 
 type Props = PropsWithChildren<{

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../theme';
 import { ContentState } from './ContentState';
-import { useTheme } from './theme';
 
 /** Shorter waits show nothing: a spinner that flashes up looks slower than none. */
 const SPINNER_AFTER_MS = 400;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { glyphs } from '../built/icons/glyphs';
-import type { IconName } from '../built/icons/names';
+import { glyphs } from '../../built/icons/glyphs';
+import type { IconName } from '../../built/icons/names';
 
 export type { IconName };
 

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Alert, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useI18n } from '../i18n';
+import { useI18n } from '../../i18n';
+import { makeStyles, type Theme } from '../theme';
 import { DialogCard } from './DialogCard';
-import { makeStyles, type Theme } from './theme';
 
 export type AlertButton = {
   text?: string;

@@ -1,10 +1,10 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useI18n } from '../i18n';
+import { useI18n } from '../../i18n';
+import { navigationRef } from '../navigation/navigate';
+import { RoundButton } from '../RoundButton';
+import { useTheme } from '../theme';
 import { ContentState } from './ContentState';
-import { navigationRef } from './navigation/navigate';
-import { RoundButton } from './RoundButton';
-import { useTheme } from './theme';
 import { Waiting } from './Waiting';
 
 type LazyScreen<Props extends object> = ComponentType<Props> & {
