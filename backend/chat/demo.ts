@@ -18,9 +18,9 @@ export async function addDemo(services: Services) {
 
   async function mediaFor({ media }: DemoLine) {
     if (!media) return undefined;
-    const { kind, file, type } = media;
+    const { kind, file } = media;
     const source = createReadStream(join(import.meta.dirname, '../media/demo', file));
-    const path = await uploads.keep(kind, await uploads.receive(file, type, source));
+    const path = await uploads.keep(kind, await uploads.receive(file, source));
     return { kind, path, ...(kind === 'file' && { name: file }) };
   }
 

@@ -7,7 +7,7 @@ export type DemoLine = {
   by: string;
   text?: string;
   /** A file under media/demo/. */
-  media?: { kind: MediaKind; file: string; type: string };
+  media?: { kind: MediaKind; file: string };
   reactions?: Record<string, ReactionKey>;
   /** The others have not read it yet. */
   unread?: boolean;
@@ -16,7 +16,7 @@ export type DemoLine = {
 const HOUR = 60;
 const DAY = 24 * HOUR;
 
-const picture = (file: string): DemoLine['media'] => ({ kind: 'image', file, type: 'image/jpeg' });
+const picture = (file: string): DemoLine['media'] => ({ kind: 'image', file });
 
 const LAKE: DemoLine[] = [
   { ago: 3 * DAY + 90, by: 'marco', text: 'Ciao Léa! Are we still on for the lake?' },
@@ -43,13 +43,13 @@ const LAKE: DemoLine[] = [
   {
     ago: 2 * DAY + 4 * HOUR,
     by: 'marco',
-    media: { kind: 'audio', file: 'voice-message.ogg', type: 'audio/ogg' },
+    media: { kind: 'audio', file: 'voice-message.ogg' },
   },
   { ago: 2 * DAY + 4 * HOUR - 6, by: 'lea', text: 'Your voice messages should be a podcast.' },
   {
     ago: DAY + 7 * HOUR,
     by: 'lea',
-    media: { kind: 'file', file: 'Weekend plan.pdf', type: 'application/pdf' },
+    media: { kind: 'file', file: 'Weekend plan.pdf' },
   },
   { ago: DAY + 7 * HOUR - 1, by: 'lea', text: 'The whole weekend on one page.' },
   {
@@ -61,7 +61,7 @@ const LAKE: DemoLine[] = [
   {
     ago: DAY + 6 * HOUR - 3,
     by: 'marco',
-    media: { kind: 'video', file: 'paper-boat.mp4', type: 'video/mp4' },
+    media: { kind: 'video', file: 'paper-boat.mp4' },
     reactions: { lea: 'wow' },
   },
   { ago: DAY + 6 * HOUR - 4, by: 'marco', text: 'Practising.' },

@@ -58,12 +58,7 @@ async function readBody(
   for await (const part of request.parts()) {
     if (part.type === 'field') fields[part.fieldname] = part.value;
     else if (files[part.fieldname]) part.file.resume();
-    else
-      files[part.fieldname] = await services.uploads.receive(
-        part.filename,
-        part.mimetype,
-        part.file,
-      );
+    else files[part.fieldname] = await services.uploads.receive(part.filename, part.file);
   }
   return fields;
 }

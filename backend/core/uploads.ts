@@ -6,17 +6,9 @@ import type { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 
 /** A file that came with a request; it is deleted after the request unless it was kept. */
-export type Upload = { path: string; name: string; type: string; size: number };
+export type Upload = { path: string; name: string; size: number };
 
 export type MediaKind = 'image' | 'audio' | 'video' | 'file';
-
-/** What each kind may be served as. Anything else is served as a download, never as a page. */
-const TYPES: Record<MediaKind, RegExp> = {
-  image: /^image\/(jpeg|png|webp|gif|heic)$/,
-  audio: /^audio\//,
-  video: /^video\//,
-  file: /./,
-};
 
 export class Uploads {
   readonly #incoming: string;
@@ -33,19 +25,15 @@ export class Uploads {
     return this.#kept;
   }
 
-  async receive(name: string, type: string, content: Readable): Promise<Upload> {
+  async receive(name: string, content: Readable): Promise<Upload> {
     const path = join(this.#incoming, randomBytes(16).toString('hex'));
     try {
       await pipeline(content, createWriteStream(path));
-      return { path, name, type, size: (await stat(path)).size };
+      return { path, name, size: (await stat(path)).size };
     } catch (error) {
       await rm(path, { force: true });
       throw error;
     }
-  }
-
-  accepts(kind: MediaKind, upload: Upload) {
-    return upload.size > 0 && TYPES[kind].test(upload.type);
   }
 
   /**

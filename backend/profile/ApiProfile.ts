@@ -94,7 +94,7 @@ export const ApiProfile: Script = {
     async ({ input, caller, services, origin }) => {
       const picture = Buffer.from(input.imgData.slice(input.imgData.indexOf(',') + 1), 'base64');
       const { uploads } = services;
-      const upload = await uploads.receive('qr.png', 'image/png', Readable.from([picture]));
+      const upload = await uploads.receive('qr.png', Readable.from([picture]));
       const before = readProfile(services, caller.userId).qr_code;
       const qr_code = await uploads.keep('image', upload);
       changeProfile(services, caller.userId, { qr_code });
