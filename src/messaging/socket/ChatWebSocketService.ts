@@ -1,11 +1,9 @@
 import type { ReactionCounts, ReactionKey } from '../chatRecords';
 import { ChatConnection, type ChatLine, type ChatWebSocketConfig } from './ChatConnection';
-import type { FrameMedia, Id, SentFrame } from './frames';
+import type { Announcement, FrameMedia, Id, SentFrame } from './frames';
 
 /** What may stand in a message's frame besides the usual fields, or in their place. */
 export type FrameExtras = FrameMedia & { message?: string };
-
-const now = () => new Date().toISOString();
 
 /**
  * What the chat screens use: rooms, and telling the others what a request has just stored. Nothing
@@ -73,28 +71,14 @@ export class ChatWebSocketService extends ChatConnection {
     message_id?: Id,
     extras: FrameExtras = {},
   ): boolean {
-    const me = this.#me();
-    if (!me) {
-      console.warn('[ChatWS] Cannot send message: not authenticated');
-      return false;
-    }
-    return this.send({
-      action: 'new_message_user',
-      receiverId,
-      ...me,
-      message,
-      message_id,
-      sent_at: now(),
-      ...extras,
-    });
+    return this.#announce(
+      { action: 'new_message_user', receiverId, message, message_id, ...extras },
+      'message',
+    );
   }
 
   deleteDirectMessage(receiverId: Id, message_id: Id): boolean {
-    const me = this.#me();
-    return (
-      !!me &&
-      this.send({ action: 'message_deleted', receiverId, ...me, message_id, sent_at: now() })
-    );
+    return this.#announce({ action: 'message_deleted', receiverId, message_id });
   }
 
   reactDirectMessage(
@@ -104,20 +88,14 @@ export class ChatWebSocketService extends ChatConnection {
     counts: ReactionCounts | null = null,
     my_reaction: ReactionKey | null = null,
   ): boolean {
-    const me = this.#me();
-    return (
-      !!me &&
-      this.send({
-        action: 'message_reaction',
-        receiverId,
-        ...me,
-        message_id,
-        reaction,
-        counts,
-        my_reaction,
-        sent_at: now(),
-      })
-    );
+    return this.#announce({
+      action: 'message_reaction',
+      receiverId,
+      message_id,
+      reaction,
+      counts,
+      my_reaction,
+    });
   }
 
   sendGroupMessage(
@@ -126,21 +104,10 @@ export class ChatWebSocketService extends ChatConnection {
     message_id?: Id,
     extras: FrameExtras = {},
   ): boolean {
-    const me = this.#me();
-    if (!me) {
-      console.warn('[ChatWS] Cannot send group message: not authenticated');
-      return false;
-    }
-    return this.send({
-      action: 'new_group_message',
-      groupId,
-      group_id: groupId,
-      ...me,
-      message,
-      message_id,
-      sent_at: now(),
-      ...extras,
-    });
+    return this.#announce(
+      { action: 'new_group_message', groupId, group_id: groupId, message, message_id, ...extras },
+      'group message',
+    );
   }
 
   sendSdpOffer(room: string, sdp: unknown) {
@@ -167,9 +134,15 @@ export class ChatWebSocketService extends ChatConnection {
     this.send({ action: 'call_ended', room });
   }
 
-  #me() {
-    const id = this.getCurrentUserId();
-    return id ? { senderId: id, sender_id: id } : undefined;
+  /** Sends it in the person's name. Before anybody is known it can't; the log then says `what`. */
+  #announce(announcement: Announcement, what?: string): boolean {
+    const me = this.getCurrentUserId();
+    if (!me) {
+      if (what) console.warn(`[ChatWS] Cannot send ${what}: not authenticated`);
+      return false;
+    }
+    const sent_at = new Date().toISOString();
+    return this.send({ senderId: me, sender_id: me, sent_at, ...announcement });
   }
 
   #join(type: 'user' | 'group' | 'lobby', id: Id) {

@@ -31,7 +31,30 @@ export type FrameMedia = {
   file_name?: string | null;
 };
 
-type FromMe = { senderId: Id; sender_id: Id };
+/** What a request has just stored, as the others hear of it. */
+export type Announcement =
+  | ({
+      action: 'new_message_user';
+      receiverId: Id;
+      message: string;
+      message_id?: Id;
+    } & FrameMedia)
+  | ({
+      action: 'new_group_message';
+      groupId: Id;
+      group_id: Id;
+      message: string;
+      message_id?: Id;
+    } & FrameMedia)
+  | {
+      action: 'message_reaction';
+      receiverId: Id;
+      message_id: Id;
+      reaction: string;
+      counts: ReactionCounts | null;
+      my_reaction: ReactionKey | null;
+    }
+  | { action: 'message_deleted'; receiverId: Id; message_id: Id };
 
 export type SentFrame =
   | { action: 'auth'; token: string }
@@ -42,33 +65,7 @@ export type SentFrame =
   | { action: 'leave'; type: 'user' | 'group'; id: Id }
   | { action: 'leave'; type: 'call'; room: string }
   | { action: 'typing'; type: 'user' | 'group'; id: Id }
-  | ({
-      action: 'new_message_user';
-      receiverId: Id;
-      message: string;
-      message_id?: Id;
-      sent_at: string;
-    } & FromMe &
-      FrameMedia)
-  | ({
-      action: 'new_group_message';
-      groupId: Id;
-      group_id: Id;
-      message: string;
-      message_id?: Id;
-      sent_at: string;
-    } & FromMe &
-      FrameMedia)
-  | ({
-      action: 'message_reaction';
-      receiverId: Id;
-      message_id: Id;
-      reaction: string;
-      counts: ReactionCounts | null;
-      my_reaction: ReactionKey | null;
-      sent_at: string;
-    } & FromMe)
-  | ({ action: 'message_deleted'; receiverId: Id; message_id: Id; sent_at: string } & FromMe)
+  | (Announcement & { senderId: Id; sender_id: Id; sent_at: string })
   | { action: 'sdp_offer' | 'sdp_answer'; room: string; sdp: unknown }
   | { action: 'ice_candidate'; room: string; candidate: unknown }
   | { action: 'call_accepted'; room: string; peer_id: Id }
