@@ -3,9 +3,7 @@ import { onSessionEnd } from '../../platform/session';
 import { openSound } from '../../platform/sound';
 import { ChatApi } from '../api/ChatApi';
 import type { ChatSettings } from '../chatRecords';
-import { isSwitchOn } from '../chatSettings';
-
-const FOLDER = 'message';
+import { DEFAULT_CHAT_SETTINGS, isSwitchOn } from '../chatSettings';
 
 type HeldSettings = Partial<ChatSettings> | null;
 
@@ -60,27 +58,21 @@ export class MessageSoundServiceClass {
   }
 
   playReceived() {
-    if (this.#isOff) {
-      console.warn('[Sound] playReceived: disattivato (option_notification_sound=0)');
-      return;
-    }
-    this.playFile(FOLDER, this.#settings?.sound_received || 'message_received.mp3');
+    this.#playChosen('sound_received', 'playReceived');
   }
 
   playSent() {
-    if (this.#isOff) {
-      console.warn('[Sound] playSent: disattivato (option_notification_sound=0)');
-      return;
-    }
-    this.playFile(FOLDER, this.#settings?.sound_sent || 'message_sent.mp3');
+    this.#playChosen('sound_sent', 'playSent');
   }
 
   preview(folder: string, file: string) {
     this.playFile(folder, file, 0.9);
   }
 
-  get #isOff() {
-    return !isSwitchOn(this.#settings?.option_notification_sound);
+  #playChosen(sound: 'sound_received' | 'sound_sent', caller: string) {
+    if (isSwitchOn(this.#settings?.option_notification_sound))
+      this.playFile('message', this.#settings?.[sound] || DEFAULT_CHAT_SETTINGS[sound]);
+    else console.warn(`[Sound] ${caller}: disattivato (option_notification_sound=0)`);
   }
 }
 
