@@ -35,34 +35,26 @@ export function useEmojiCatalogue() {
     setSearching(false);
   };
 
-  const load = () => {
+  // Before the requests below, which carry it.
+  useEffect(() => EmojiApi.setToken(token), [token]);
+
+  const load = useEffectEvent(() => {
     setLoading(true);
     setSearching(false);
-    return show(
-      EmojiApi.getEmojis({
-        type: tab,
-        category: category === 'all' ? undefined : category,
-        limit: PAGE,
-      }),
-      'loading',
-    );
-  };
-
-  const loadAnew = useEffectEvent(() => {
-    EmojiApi.setToken(token);
-    if (!query) load();
+    const chosen = category === 'all' ? undefined : category;
+    void show(EmojiApi.getEmojis({ type: tab, category: chosen, limit: PAGE }), 'loading');
   });
+  const hasQuery = query !== '';
   // biome-ignore lint/correctness/useExhaustiveDependencies: either choice loads its own list
   useEffect(() => {
-    loadAnew();
-  }, [tab, category]);
+    if (!hasQuery) load();
+  }, [tab, category, hasQuery]);
 
-  const loadCategories = useEffectEvent(async () => {
-    EmojiApi.setToken(token);
-    const { success, categories: known } = await EmojiApi.getCategories();
-    if (success) setCategories(known);
-  });
   useEffect(() => {
+    const loadCategories = async () => {
+      const { success, categories: known } = await EmojiApi.getCategories();
+      if (success) setCategories(known);
+    };
     loadCategories().catch((error: unknown) => console.error('Error loading categories:', error));
   }, []);
 
@@ -84,7 +76,6 @@ export function useEmojiCatalogue() {
     },
     search: (text: string) => {
       setQuery(text);
-      if (!text) load();
       if (text.length < SHORTEST_SEARCH) return;
       setSearching(true);
       show(EmojiApi.searchEmojis(text, FOUND), 'searching');
