@@ -1,7 +1,8 @@
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
 import { ACCOUNTS } from '../backend/demo/accounts.ts';
+import { type Account, codeSentTo } from '../backend/testing/signIn.ts';
 import { type Backend, startBackend } from '../backend/testing/startBackend.ts';
-import { type Account, signInState } from './signInState.ts';
+import { signInState } from './signInState.ts';
 
 export { expect };
 
@@ -75,8 +76,7 @@ export const test = base.extend<Fixtures>({
 
   mailedCode: ({ backend }, use) =>
     use(async (email) => {
-      const mail = await backend.mail(email);
-      const code = /\b\d{6}\b/.exec(mail?.text ?? '')?.[0];
+      const code = await codeSentTo(backend, email);
       if (!code) throw new Error(`No code was sent to ${email}`);
       return code;
     }),
