@@ -1,4 +1,5 @@
 import type { Services } from '../core/services.ts';
+import { endRequests } from './pairs.ts';
 
 export const hasBlocked = ({ store }: Services, ownerId: number, otherId: number) =>
   !!store.get('SELECT 1 FROM blocks WHERE owner_id = :ownerId AND blocked_id = :otherId', {
@@ -10,17 +11,14 @@ export const hasBlocked = ({ store }: Services, ownerId: number, otherId: number
 export const areApart = (services: Services, one: number, other: number) =>
   hasBlocked(services, one, other) || hasBlocked(services, other, one);
 
-export function block({ store, now }: Services, ownerId: number, otherId: number) {
+export function block(services: Services, ownerId: number, otherId: number) {
+  const { store, now } = services;
   store.transaction(() => {
     store.run(
       `INSERT INTO blocks (owner_id, blocked_id, blocked_at) VALUES (:ownerId, :otherId, :now)
        ON CONFLICT DO NOTHING`,
       { ownerId, otherId, now: now() },
     );
-    store.run(
-      `DELETE FROM contact_requests WHERE (sender_id = :ownerId AND receiver_id = :otherId)
-       OR (sender_id = :otherId AND receiver_id = :ownerId)`,
-      { ownerId, otherId },
-    );
+    endRequests(services, ownerId, otherId);
   });
 }

@@ -7,19 +7,25 @@ export const areContacts = ({ store }: Services, one: number, other: number) =>
     other,
   });
 
+/** Takes back what either has asked the other. */
+export function endRequests({ store }: Services, one: number, other: number) {
+  store.run(
+    `DELETE FROM contact_requests WHERE (sender_id = :one AND receiver_id = :other)
+     OR (sender_id = :other AND receiver_id = :one)`,
+    { one, other },
+  );
+}
+
 /** Makes two people contacts. Whoever had filed the other already keeps that circle. */
-export function connect({ store }: Services, one: number, other: number, circle: CircleId) {
+export function connect(services: Services, one: number, other: number, circle: CircleId) {
+  const { store } = services;
   store.transaction(() => {
     store.run(
       `INSERT INTO contacts (owner_id, contact_id, circle)
        VALUES (:one, :other, :circle), (:other, :one, :circle) ON CONFLICT DO NOTHING`,
       { one, other, circle },
     );
-    store.run(
-      `DELETE FROM contact_requests WHERE (sender_id = :one AND receiver_id = :other)
-       OR (sender_id = :other AND receiver_id = :one)`,
-      { one, other },
-    );
+    endRequests(services, one, other);
   });
 }
 
