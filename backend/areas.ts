@@ -1,4 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import type { Script } from './core/script.ts';
@@ -30,7 +30,6 @@ export async function loadAreas(): Promise<Area[]> {
   const areas: Area[] = [];
   for (const name of [...AREAS, PAGE_SCRIPTS]) {
     const folder = join(import.meta.dirname, name);
-    if (!existsSync(folder)) continue;
     const area: Area = { name, scripts: new Map() };
     const prefix = name === PAGE_SCRIPTS ? '/script_php' : `/api/${name}`;
     for (const file of readdirSync(folder)) {

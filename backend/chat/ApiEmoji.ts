@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { z } from 'zod';
 import { forUser, type Script } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
+import { findPerson } from '../profile/people.ts';
 
 type Emoji = {
   id: string;
@@ -57,16 +58,12 @@ export const ApiEmoji: Script = {
   ),
 
   categories: forUser({}, ({ caller, services }) => {
-    const { preferred_lang = 'en' } =
-      services.store.get<{ preferred_lang: string }>(
-        'SELECT preferred_lang FROM users WHERE id = :id',
-        { id: caller.userId },
-      ) ?? {};
+    const language = findPerson(services, caller.userId)?.preferred_lang ?? 'en';
     return {
       success: true,
       categories: CATALOGUE.categories.map(({ id, name, names }) => ({
         id,
-        name: names[preferred_lang] ?? name,
+        name: names[language] ?? name,
       })),
     };
   }),
