@@ -1,5 +1,6 @@
 import { hashSecret } from '../core/secrets.ts';
 import type { Services } from '../core/services.ts';
+import { DAY } from '../core/time.ts';
 import {
   DEMO_PASSWORD,
   DEMO_PIN,
@@ -10,7 +11,7 @@ import {
 } from '../demo/accounts.ts';
 import { changeProfile } from '../profile/profiles.ts';
 import { FOREVER, passwordTries, pinTries } from './accounts.ts';
-import { DAY, PASSWORD_TRIES, PIN_TRIES } from './limits.ts';
+import { PASSWORD_TRIES, PIN_TRIES } from './limits.ts';
 
 export async function addDemo(services: Services) {
   const { store, now } = services;

@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
+import { HOUR } from '../core/time.ts';
 import { DEMO_PASSWORD } from '../demo/accounts.ts';
 import { askJson } from '../testing/ask.ts';
 import { codeSentTo } from '../testing/signIn.ts';
 import { type Backend, startBackend } from '../testing/startBackend.ts';
-import { HOUR } from './limits.ts';
 
 let backend: Backend;
 beforeAll(async () => {

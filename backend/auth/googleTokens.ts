@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { z } from 'zod';
-import { HOUR } from './limits.ts';
+import { HOUR } from '../core/time.ts';
 
 export type GoogleIdentity = {
   /** The Google account's own id; its address may change. */

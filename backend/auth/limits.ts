@@ -1,7 +1,4 @@
-export const SECOND = 1000;
-export const MINUTE = 60 * SECOND;
-export const HOUR = 60 * MINUTE;
-export const DAY = 24 * HOUR;
+import { DAY, HOUR, MINUTE, SECOND } from '../core/time.ts';
 
 /** How often something may be tried before it is locked, and for how long. */
 export type Limit = { most: number; within: number };

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
+import { HOUR, MINUTE, SECOND } from '../core/time.ts';
 import { ACCOUNTS, DEMO_PASSWORD, DEMO_PIN } from '../demo/accounts.ts';
 import { codeSentTo, signIn, wrong } from '../testing/signIn.ts';
 import { type Backend, startBackend } from '../testing/startBackend.ts';
-import { HOUR, MINUTE, SECOND } from './limits.ts';
 
 let backend: Backend;
 beforeAll(async () => {

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
+import { HOUR } from '../core/time.ts';
 import { codeSentTo, wrong } from '../testing/signIn.ts';
 import { type Backend, startBackend } from '../testing/startBackend.ts';
-import { HOUR } from './limits.ts';
 
 let backend: Backend;
 beforeAll(async () => {

@@ -1,6 +1,7 @@
 import { createReadStream } from 'node:fs';
 import { join } from 'node:path';
 import type { Services } from '../core/services.ts';
+import { MINUTE } from '../core/time.ts';
 import { findPersonByPseudo } from '../profile/people.ts';
 import { chatOfGroup, chatWith } from './chats.ts';
 import { CONVERSATIONS, type DemoGroup, type DemoLine, GROUPS } from './demoChats.ts';
@@ -8,8 +9,6 @@ import type { GroupDetails } from './groups/groups.ts';
 import { addMember, MEMBER } from './groups/members.ts';
 import { addMessage } from './messages.ts';
 import { react } from './reactions.ts';
-
-const MINUTE = 60_000;
 
 export async function addDemo(services: Services) {
   const { store, uploads, now } = services;

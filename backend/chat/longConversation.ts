@@ -1,8 +1,7 @@
 import type { Services } from '../core/services.ts';
+import { MINUTE } from '../core/time.ts';
 import { chatWith } from './chats.ts';
 import { addMessage } from './messages.ts';
-
-const MINUTE = 60_000;
 
 const WORDS =
   'the lake is calm today and we could take the small boat out before lunch if nobody minds rain'.split(

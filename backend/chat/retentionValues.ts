@@ -1,15 +1,14 @@
 import type { Retention } from '../../src/messaging/chatRecords.ts';
+import { DAY, HOUR } from '../core/time.ts';
 
 export type { Retention };
-
-const HOUR = 3_600_000;
 
 const LASTS: Record<Retention, number> = {
   off: 0,
   '1h': HOUR,
-  '24h': 24 * HOUR,
-  '7d': 7 * 24 * HOUR,
-  '90d': 90 * 24 * HOUR,
+  '24h': DAY,
+  '7d': 7 * DAY,
+  '90d': 90 * DAY,
 };
 
 export const RETENTIONS = Object.keys(LASTS) as [Retention, ...Retention[]];

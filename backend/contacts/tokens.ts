@@ -1,12 +1,11 @@
 import { randomBytes } from 'node:crypto';
 import type { Services } from '../core/services.ts';
 import { hashToken } from '../core/sessions.ts';
-
-const MINUTE = 60_000;
+import { DAY, MINUTE } from '../core/time.ts';
 
 /** An invitation is also typed by hand, so it is shorter; it is sent round and works until its end. */
 const KINDS = {
-  invitation: { bytes: 8, lasts: 7 * 24 * 60 * MINUTE },
+  invitation: { bytes: 8, lasts: 7 * DAY },
   qr: { bytes: 32, lasts: 10 * MINUTE },
 };
 

@@ -1,8 +1,7 @@
 import type { Services } from '../core/services.ts';
+import { MINUTE } from '../core/time.ts';
 import { MAIN_ACCOUNTS } from '../demo/accounts.ts';
 import { findPersonByPseudo } from '../profile/people.ts';
-
-const MINUTE = 60_000;
 
 /** Who did what, oldest first. */
 const NOTICES = [

@@ -3,6 +3,7 @@ import type { ModerationReply } from '../../../src/messaging/groupRecords.ts';
 import { type Call, forUser, id, Refusal, type Script } from '../../core/script.ts';
 import type { Services } from '../../core/services.ts';
 import type { Session } from '../../core/sessions.ts';
+import { MINUTE } from '../../core/time.ts';
 import { photoUrl } from '../../profile/people.ts';
 import {
   ADMIN,
@@ -20,7 +21,6 @@ import {
 type AboutMember = Call<{ group_id: number; user_id: number }, Session>;
 
 const reason = z.string().max(500).default('');
-const MINUTE = 60_000;
 
 /** Shown to people as it stands. */
 const momentText = (time: number) =>
