@@ -16,7 +16,7 @@ import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { askAuth } from '../authRequest';
 import { AuthCard, AuthEmblem, AuthHeading, AuthScreen } from '../parts/AuthScreen';
 import { ErrorLine } from '../parts/ErrorLine';
-import { LinkButton } from '../parts/LinkButton';
+import { RESEND_PAUSE, ResendLink } from '../parts/ResendLink';
 import { useCountdown } from '../parts/useCountdown';
 import { useShake } from '../parts/useShake';
 import { codeOf, refusalText } from '../refusalText';
@@ -25,7 +25,6 @@ import { CodeField } from './CodeField';
 import { CODE_LENGTH } from './codeDigits';
 
 const LIFETIME = 300;
-const COOLDOWN = 60;
 /** Seconds from which on the clock warns. */
 const SOON = 60;
 
@@ -82,10 +81,10 @@ export function VerificationCodeScreen() {
     const { reply, isFailure } = await askAuth('ApiAuthResendCode', { temp_token, user_id });
     setBusy(null);
     if (isFailure) return setMessage(t('auth.verification.resendFailed'));
-    if (reply.error === 'cooldown_active') return startCooldown(reply.wait_seconds ?? COOLDOWN);
+    if (reply.error === 'cooldown_active') return startCooldown(reply.wait_seconds ?? RESEND_PAUSE);
     if (!reply.success) return;
     restartClock(reply.code_expires_in ?? LIFETIME);
-    startCooldown(COOLDOWN);
+    startCooldown(RESEND_PAUSE);
     setCode('');
     setMessage('');
     field.current?.focus();
@@ -124,16 +123,7 @@ export function VerificationCodeScreen() {
         </Animated.View>
         <ErrorLine text={message} />
         {busy && <ActivityIndicator size="large" color={theme.colors.primary} />}
-        <LinkButton
-          icon="refresh"
-          title={
-            cooldown > 0
-              ? t('auth.verification.resendIn', { seconds: cooldown })
-              : t('auth.verification.resendCode')
-          }
-          disabled={cooldown > 0 || !!busy}
-          onPress={resendCode}
-        />
+        <ResendLink pause={cooldown} isBusy={!!busy} onPress={resendCode} />
         <Button
           title={t('auth.verification.verify')}
           icon="arrow-forward"

@@ -20,13 +20,12 @@ import { LinkButton } from '../parts/LinkButton';
 import { PasswordField } from '../parts/PasswordField';
 import { PasswordRequirements } from '../parts/PasswordRequirements';
 import { isStrongPassword } from '../parts/password';
+import { RESEND_PAUSE, ResendLink } from '../parts/ResendLink';
 import { useCountdown } from '../parts/useCountdown';
 import { useShake } from '../parts/useShake';
 import type { AuthReply } from '../records';
 import { codeOf, refusalText } from '../refusalText';
 import { useLater, useReturnToLogin } from '../signInFlow';
-
-const COOLDOWN = 60;
 
 /** Replaces a forgotten password by an e-mailed code. */
 export function ForgotPasswordScreen() {
@@ -49,6 +48,11 @@ export function ForgotPasswordScreen() {
   const [cooldown, startCooldown] = useCountdown(0);
   useLater(step === 'done', 2000, returnToLogin);
 
+  const emptyBoxes = () => {
+    setBoxes(EMPTY_BOXES);
+    firstBox.current?.focus();
+  };
+
   const sendCode = async () => {
     setBusy(true);
     setError('');
@@ -57,7 +61,7 @@ export function ForgotPasswordScreen() {
     const { success, temp_token, user_id } = answer.reply;
     if (success) {
       setHandOver({ temp_token, user_id });
-      startCooldown(COOLDOWN);
+      startCooldown(RESEND_PAUSE);
     }
     return answer;
   };
@@ -75,8 +79,7 @@ export function ForgotPasswordScreen() {
     const { reply, isFailure } = await sendCode();
     if (isFailure) return setError(t('auth.errors.network_error'));
     if (!reply.success) return setError(refusalText(t, 'passwordResetCode', reply.error));
-    setBoxes(EMPTY_BOXES);
-    firstBox.current?.focus();
+    emptyBoxes();
   };
 
   const firstProblem = (): TextKey | null => {
@@ -105,9 +108,8 @@ export function ForgotPasswordScreen() {
     const code = codeOf(answer);
     setError(refusalText(t, 'passwordReset', code));
     if (code !== 'invalid_code') return;
-    setBoxes(EMPTY_BOXES);
+    emptyBoxes();
     shake();
-    firstBox.current?.focus();
   };
 
   /** Typing takes the last message away. */
@@ -168,21 +170,11 @@ export function ForgotPasswordScreen() {
                 title={t('auth.pin.forgot.resetFields')}
                 disabled={isBusy}
                 onPress={() => {
-                  setBoxes(EMPTY_BOXES);
                   setError('');
-                  firstBox.current?.focus();
+                  emptyBoxes();
                 }}
               />
-              <LinkButton
-                icon="refresh"
-                title={
-                  cooldown > 0
-                    ? t('auth.verification.resendIn', { seconds: cooldown })
-                    : t('auth.verification.resendCode')
-                }
-                disabled={cooldown > 0 || isBusy}
-                onPress={handleResendCode}
-              />
+              <ResendLink pause={cooldown} isBusy={isBusy} onPress={handleResendCode} />
             </View>
             <PasswordField
               kind="new"

@@ -13,12 +13,11 @@ import { AuthCard, AuthHeading, AuthScreen } from '../parts/AuthScreen';
 import { EmailField } from '../parts/EmailField';
 import { ErrorLine } from '../parts/ErrorLine';
 import { LinkButton } from '../parts/LinkButton';
+import { RESEND_PAUSE, ResendLink } from '../parts/ResendLink';
 import { useCountdown } from '../parts/useCountdown';
 import { PIN_LENGTH } from '../pin/pinRules';
 import { refusalText } from '../refusalText';
 import { useLater, useReturnToLogin } from '../signInFlow';
-
-const COOLDOWN = 60;
 
 /** Replaces a forgotten PIN by an e-mailed code. */
 export function ForgotPinScreen() {
@@ -39,7 +38,7 @@ export function ForgotPinScreen() {
   const [error, setError] = useState('');
   const [info, setInfo] = useState(isCodeSent ? t('auth.pin.forgot.success') : '');
   const [isDone, setDone] = useState(false);
-  const [cooldown, startCooldown] = useCountdown(isCodeSent ? COOLDOWN : 0);
+  const [cooldown, startCooldown] = useCountdown(isCodeSent ? RESEND_PAUSE : 0);
   useLater(isDone, 1200, returnToLogin);
 
   const begin = () => {
@@ -63,7 +62,7 @@ export function ForgotPinScreen() {
       );
     setInfo(t('auth.pin.forgot.success'));
     setStep(2);
-    startCooldown(COOLDOWN);
+    startCooldown(RESEND_PAUSE);
   };
 
   const handleResetPin = async () => {
@@ -165,16 +164,7 @@ export function ForgotPinScreen() {
         />
         <View style={styles.links}>
           {step === 2 && (
-            <LinkButton
-              icon="refresh"
-              title={
-                cooldown > 0
-                  ? t('auth.pin.forgot.resendIn', { seconds: cooldown })
-                  : t('auth.pin.forgot.resend')
-              }
-              disabled={cooldown > 0 || isBusy}
-              onPress={handleSend}
-            />
+            <ResendLink kind="pin" pause={cooldown} isBusy={isBusy} onPress={handleSend} />
           )}
           <LinkButton title={t('auth.login.title')} onPress={returnToLogin} />
         </View>
