@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { GoogleProfile } from '../platform/userRecord';
 import type { AuthRoutes } from '../ui/navigation/routes';
 import { storeSession, useAuth } from './AuthProvider';
@@ -81,14 +81,18 @@ export function useLater(isDue: boolean, delayMs: number, action: () => void) {
   }, [isDue, delayMs]);
 }
 
-/** A step whose session has ended shows why and then leads back to a fresh sign-in. */
-export function useExpiry(isExpired: boolean) {
+/**
+ * A step whose session has ended shows why and then leads back to a fresh sign-in, whatever is typed
+ * meanwhile. The answered function takes the code of every refusal.
+ */
+export function useExpiry() {
   const navigation = useAuthNavigation();
+  const [isExpired, setExpired] = useState(false);
   useLater(isExpired, 2000, () => startOver(navigation, 'Login', undefined));
+  return (code: string | undefined) => {
+    if (code === 'session_expired' || code === 'invalid_session') setExpired(true);
+  };
 }
-
-export const isExpiry = (code: string | undefined) =>
-  code === 'session_expired' || code === 'invalid_session';
 
 /** Closes everything above the sign-in form, which keeps what was typed in it. */
 export function useReturnToLogin() {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
@@ -6,6 +6,7 @@ import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { GoogleSignIn } from '../google/GoogleSignIn';
 import { AuthCard, AuthScreen } from '../parts/AuthScreen';
 import { LinkButton } from '../parts/LinkButton';
+import { useLater } from '../signInFlow';
 import { FormSignin } from './FormSignin';
 import { LanguagePicker } from './LanguagePicker';
 
@@ -20,11 +21,7 @@ export function LoginScreen() {
   const { t } = useI18n();
   const { theme } = useTheme();
   const [isSignup, setSignup] = useState(false);
-
-  useEffect(() => {
-    const timer = setTimeout(FormSignup.preload, PRELOAD_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useLater(true, PRELOAD_AFTER_MS, FormSignup.preload);
 
   return (
     <AuthScreen

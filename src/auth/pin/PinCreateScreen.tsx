@@ -10,7 +10,7 @@ import { ErrorLine } from '../parts/ErrorLine';
 import { LinkButton } from '../parts/LinkButton';
 import { useShake } from '../parts/useShake';
 import { codeOf, refusalText } from '../refusalText';
-import { isExpiry, useCompleteSignIn, useExpiry } from '../signInFlow';
+import { useCompleteSignIn, useExpiry } from '../signInFlow';
 import { PinPad } from './PinPad';
 import { createPinKey, isConfirmed, NO_PIN, type PinKey } from './pinRules';
 
@@ -26,9 +26,7 @@ export function PinCreateScreen() {
   const [pin, setPin] = useState(NO_PIN);
   const [isCreating, setCreating] = useState(false);
   const [error, setError] = useState<string | null>(null);
-  /** Stays true when the next key takes the message away. */
-  const [isExpired, setExpired] = useState(false);
-  useExpiry(isExpired);
+  const noteExpiry = useExpiry();
 
   const createPin = async (chosen: string) => {
     setCreating(true);
@@ -36,7 +34,7 @@ export function PinCreateScreen() {
       setError(code);
       setPin(NO_PIN);
       shake();
-      if (isExpiry(code)) setExpired(true);
+      noteExpiry(code);
     };
     try {
       const answer = await askAuth('ApiAuthCreatePin', {

@@ -11,7 +11,7 @@ import { LinkButton } from '../parts/LinkButton';
 import { useShake } from '../parts/useShake';
 import type { AuthReply } from '../records';
 import { refusalText } from '../refusalText';
-import { isExpiry, useAuthNavigation, useCompleteSignIn, useExpiry } from '../signInFlow';
+import { useAuthNavigation, useCompleteSignIn, useExpiry } from '../signInFlow';
 import { PinPad } from './PinPad';
 import { PIN_LENGTH, type PinKey, pressKey } from './pinRules';
 import { SignInPhoto } from './SignInPhoto';
@@ -33,8 +33,7 @@ export function PinEntryScreen() {
   /** A refusal that doesn't count them leaves these as they were. */
   const [triesLeft, setTriesLeft] = useState(0);
   const [lockMinutes, setLockMinutes] = useState(0);
-  const [isExpired, setExpired] = useState(false);
-  useExpiry(isExpired);
+  const noteExpiry = useExpiry();
 
   const handleError = ({ error, remaining_attempts, lockout_minutes }: AuthReply) => {
     setMessage(refusalText(t, 'pinEntry', error));
@@ -42,7 +41,7 @@ export function PinEntryScreen() {
     shake();
     if (remaining_attempts !== undefined) setTriesLeft(remaining_attempts);
     if (lockout_minutes !== undefined) setLockMinutes(lockout_minutes);
-    if (isExpiry(error)) setExpired(true);
+    noteExpiry(error);
   };
 
   const verifyPin = async (pin: string) => {
