@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
 import type { ContactRecord } from '../messaging/contactRecords';
-import { getPhotoUrl } from '../platform/mediaAddress';
 import { AppBackground } from '../ui/AppBackground';
 import { VaySpinner } from '../ui/layers/VaySpinner';
 import { ListLoadState } from '../ui/loading/ListLoadState';
@@ -21,6 +20,7 @@ import { ContactActionsSheet } from './ContactActionsSheet';
 import { ContactRow } from './ContactRow';
 import { ContactsList } from './ContactsList';
 import { ALL_CIRCLES, filterContacts } from './contactFilter';
+import { conversationWith } from './conversationWith';
 import { FloatingButton } from './FloatingButton';
 import { InvitationPrompt } from './invitation/InvitationPrompt';
 import { shareInvitation } from './invitation/shareInvitation';
@@ -52,11 +52,7 @@ export function AllContactsScreen() {
   useRouteRequests({ openAddSheet: () => setAdding(true), openInvitation: invitation.open });
 
   const openConversation = (contact: ContactRecord) =>
-    navigation.navigate('Conversation', {
-      contactId: contact.id_utilisateur,
-      contactName: contact.pseudo_utilisateur,
-      contactPhoto: getPhotoUrl(contact.profile_photo_url, contact.profilePhoto) ?? undefined,
-    });
+    navigation.navigate('Conversation', conversationWith(contact));
   const scan = () => {
     setAdding(false);
     openRoute('QrContactScanner');

@@ -18,6 +18,7 @@ import { StackHeader } from '../ui/StackHeader';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { ContactsList } from './ContactsList';
 import { filterContacts } from './contactFilter';
+import { conversationWith } from './conversationWith';
 import { PersonRow, PressableCard } from './PersonRow';
 
 /** A circle's name inside a sentence: German alone writes nouns with a capital. */
@@ -44,11 +45,7 @@ export function ContactListScreen() {
   const [search, setSearch] = useState('');
 
   const openConversation = (contact: ContactRecord) =>
-    navigation.navigate('Conversation', {
-      contactId: contact.id_utilisateur,
-      contactName: contact.pseudo_utilisateur,
-      contactPhoto: getPhotoUrl(contact.profile_photo_url, contact.profilePhoto) ?? '',
-    });
+    navigation.navigate('Conversation', conversationWith(contact));
 
   const list = () => {
     if (error || !contacts)

@@ -3,7 +3,6 @@ import { contactQrText } from '../contacts/contactQr';
 import { useI18n } from '../i18n';
 import { DialogCard } from '../ui/layers/DialogCard';
 import { QrCode } from '../ui/QrCode';
-import { RoundButton } from '../ui/RoundButton';
 import { makeStyles, type Theme } from '../ui/theme';
 
 type Props = { token: string | null; onClose: () => void };
@@ -14,13 +13,7 @@ export function InstantContactDialog({ token, onClose }: Props) {
   const { t } = useI18n();
   const title = t('screens.profile.instantContactTitle');
   return (
-    <DialogCard visible={token !== null} onClose={onClose} label={title}>
-      <View style={styles.header}>
-        <Text style={styles.title} role="heading">
-          {title}
-        </Text>
-        <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
-      </View>
+    <DialogCard visible={token !== null} onClose={onClose} title={title}>
       <View style={styles.code}>
         {token !== null && <QrCode text={contactQrText(token)} label={title} />}
       </View>
@@ -29,21 +22,8 @@ export function InstantContactDialog({ token, onClose }: Props) {
   );
 }
 
-const createInstantContactStyles = ({
-  colors,
-  spacing,
-  borderRadius,
-  fontSize,
-  fontWeight,
-}: Theme) =>
+const createInstantContactStyles = ({ colors, spacing, borderRadius, fontSize }: Theme) =>
   StyleSheet.create({
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.sm,
-      marginBottom: spacing.lg,
-    },
-    title: { flex: 1, color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.semibold },
     // Readers need the white margin, in the dark theme too.
     code: {
       alignSelf: 'center',

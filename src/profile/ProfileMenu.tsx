@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useAuth } from '../auth/AuthProvider';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useAskToSignOut } from '../auth/useAskToSignOut';
 import { useI18n } from '../i18n';
 import { Icon } from '../ui/icons/Icon';
 import type { ProfileRoutes } from '../ui/navigation/routes';
@@ -18,15 +18,9 @@ export function ProfileMenu() {
   const styles = useProfileMenuStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
-  const { signOut } = useAuth();
+  const askToSignOut = useAskToSignOut();
   const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes, 'ProfileMain'>>();
   const { primary, text, textSecondary, error } = theme.colors;
-
-  const logout = () =>
-    Alert.alert(t('screens.profile.menu.logout'), t('screens.profile.logoutConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('screens.profile.menu.logout'), style: 'destructive', onPress: signOut },
-    ]);
 
   return (
     <View style={styles.card}>
@@ -44,7 +38,7 @@ export function ProfileMenu() {
         </Pressable>
       ))}
       <Pressable
-        onPress={logout}
+        onPress={askToSignOut}
         role="button"
         aria-label={t('screens.profile.menu.logout')}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}

@@ -1,6 +1,7 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CountBadge } from './CountBadge';
 import { Icon, type IconName } from './icons/Icon';
+import { RoundFace } from './RoundFace';
 import { useTheme } from './theme';
 
 type Props = {
@@ -29,7 +30,7 @@ export function RoundButton({
   busy = false,
 }: Props) {
   const { theme } = useTheme();
-  const { keypadButton } = theme.assets.icons;
+  const { keypadIcon } = theme.assets.colors;
   return (
     <Pressable
       onPress={onPress}
@@ -39,17 +40,19 @@ export function RoundButton({
       aria-disabled={disabled}
       aria-busy={busy}
       hitSlop={Math.max(0, (44 - size) / 2)}
-      style={({ pressed }) => [
-        styles.button,
-        { width: size, height: size, opacity: disabled && !busy ? 0.4 : pressed ? 0.7 : 1 },
-      ]}
+      style={({ pressed }) => ({
+        width: size,
+        height: size,
+        opacity: disabled && !busy ? 0.4 : pressed ? 0.7 : 1,
+      })}
     >
-      <Image source={keypadButton} style={[styles.face, { width: size, height: size }]} />
-      {busy ? (
-        <ActivityIndicator size="small" color={theme.assets.colors.keypadIcon} />
-      ) : (
-        <Icon name={icon} size={iconSize} color={theme.assets.colors.keypadIcon} />
-      )}
+      <RoundFace size={size}>
+        {busy ? (
+          <ActivityIndicator size="small" color={keypadIcon} />
+        ) : (
+          <Icon name={icon} size={iconSize} color={keypadIcon} />
+        )}
+      </RoundFace>
       <View style={styles.badge}>
         <CountBadge count={count} />
       </View>
@@ -58,7 +61,5 @@ export function RoundButton({
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center' },
-  face: { position: 'absolute' },
   badge: { position: 'absolute', top: 0, right: 0 },
 });

@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '../../ui/icons/Icon';
-import { makeStyles, type Theme, useTheme } from '../../ui/theme';
+import { RoundFace } from '../../ui/RoundFace';
+import { makeStyles, type Theme } from '../../ui/theme';
 
 const LONG_PRESS_MS = 500;
 
@@ -29,7 +30,6 @@ export function ActionRow({
   isLast = false,
 }: Props) {
   const styles = useActionRowStyles();
-  const { theme } = useTheme();
   const size = isCompact ? 40 : 46;
   return (
     <Pressable
@@ -40,17 +40,13 @@ export function ActionRow({
       aria-label={title}
       style={({ pressed }) => [styles.row, { height: size + 16 }, pressed && styles.pressed]}
     >
-      <View style={[styles.glyph, { width: size, height: size }]}>
-        <Image
-          source={theme.assets.icons.keypadButton}
-          style={[styles.face, { width: size, height: size }]}
-        />
+      <RoundFace size={size}>
         <Icon
           name={icon}
           size={isCompact ? 18 : 20}
           style={isDestructive ? styles.destructive : styles.accent}
         />
-      </View>
+      </RoundFace>
       <View style={[styles.texts, isLast && styles.last]}>
         <Text style={[styles.title, isDestructive && styles.destructive]} numberOfLines={1}>
           {title}
@@ -76,8 +72,6 @@ const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }
       userSelect: 'none',
     },
     pressed: { backgroundColor: colors.primaryAlpha(0.1) },
-    glyph: { alignItems: 'center', justifyContent: 'center' },
-    face: { position: 'absolute' },
     texts: {
       flex: 1,
       alignSelf: 'stretch',

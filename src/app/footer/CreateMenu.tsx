@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Alert, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAuth } from '../../auth/AuthProvider';
+import { useAskToSignOut } from '../../auth/useAskToSignOut';
 import { useI18n } from '../../i18n';
 import type { IconName } from '../../ui/icons/Icon';
 import { Backdrop } from '../../ui/layers/Backdrop';
@@ -49,7 +49,7 @@ const addEntry = (free: number, onPress: () => void): CreateMenuEntry => ({
 export function CreateMenu({ visible, onClose, tab, screen }: Props) {
   const styles = useCreateMenuStyles();
   const { t } = useI18n();
-  const { signOut } = useAuth();
+  const askToSignOut = useAskToSignOut();
   const { bottom } = useSafeAreaInsets();
   const [slots, saveSlots] = useShortcuts();
   const [editedSlot, setEditedSlot] = useState<number | null>(null);
@@ -75,12 +75,6 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
     saveSlots(fillSlot(slots, editedSlot, key));
     setEditedSlot(null);
   };
-  const askToSignOut = () =>
-    Alert.alert(t('screens.profile.menu.logout'), t('screens.profile.logoutConfirm'), [
-      { text: t('common.buttons.cancel'), style: 'cancel' },
-      { text: t('screens.profile.menu.logout'), style: 'destructive', onPress: signOut },
-    ]);
-
   const entryOf = (action: ShortcutAction): CreateMenuEntry => ({
     key: action.key,
     icon: action.icon,

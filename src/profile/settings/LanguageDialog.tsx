@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../../i18n';
 import { Icon } from '../../ui/icons/Icon';
 import { DialogCard } from '../../ui/layers/DialogCard';
-import { RoundButton } from '../../ui/RoundButton';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type Props = { visible: boolean; onClose: () => void };
@@ -16,13 +15,7 @@ export function LanguageDialog({ visible, onClose }: Props) {
     onClose();
   };
   return (
-    <DialogCard visible={visible} onClose={onClose} label={t('settings.language.select')}>
-      <View style={styles.header}>
-        <Text style={styles.title} role="heading">
-          {t('settings.language.select')}
-        </Text>
-        <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
-      </View>
+    <DialogCard visible={visible} onClose={onClose} title={t('settings.language.select')}>
       <View role="radiogroup">
         {Object.values(supportedLanguages).map(({ code, name, nativeName, flagEmoji }) => (
           <Pressable
@@ -50,8 +43,6 @@ export function LanguageDialog({ visible, onClose }: Props) {
 
 const createLanguageDialogStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
-    header: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.sm },
-    title: { flex: 1, color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.semibold },
     row: {
       minHeight: 56,
       flexDirection: 'row',

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Icon, type IconName } from '../../ui/icons/Icon';
+import { FOOTER_HEIGHT } from '../../ui/ScrollVisibility';
 import { makeStyles, type Theme, type ThemeMode, useTheme } from '../../ui/theme';
 import { ScreenWrapper } from '../../ui/topBar';
 import { LanguageDialog } from './LanguageDialog';
@@ -78,8 +79,11 @@ export function SettingsScreen() {
 
 const createSettingsStyles = ({ colors, spacing, fontSize, fontWeight, borderRadius }: Theme) =>
   StyleSheet.create({
-    // The footer lies over the end of the list.
-    content: { padding: spacing.lg, gap: spacing.lg, paddingBottom: 130 },
+    content: {
+      padding: spacing.lg,
+      gap: spacing.lg,
+      paddingBottom: FOOTER_HEIGHT + spacing.lg,
+    },
     card: {
       padding: spacing.lg,
       gap: spacing.md,

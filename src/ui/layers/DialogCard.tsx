@@ -1,19 +1,42 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { makeStyles, type Theme } from '../theme';
+import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../../i18n';
+import { Icon, type IconName } from '../icons/Icon';
+import { RoundButton } from '../RoundButton';
+import { makeStyles, type Theme, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
 import { Layer } from './Layer';
 
-type Props = { visible: boolean; onClose: () => void; label?: string; children: ReactNode };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Heads the card, with a button that closes it. */
+  title?: string;
+  icon?: IconName;
+  /** Names a card that draws its own heading. */
+  label?: string;
+  children: ReactNode;
+};
 
 /** A card in the middle of the dimmed screen; a touch beside it closes it. */
-export function DialogCard({ visible, onClose, label, children }: Props) {
+export function DialogCard({ visible, onClose, title, icon, label = title, children }: Props) {
   const styles = useDialogStyles();
+  const { theme } = useTheme();
+  const { t } = useI18n();
   return (
     <Layer visible={visible} onClose={onClose}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
         <Backdrop onPress={onClose} />
         <View style={styles.card} role="dialog" aria-label={label}>
+          {title !== undefined && (
+            <View style={styles.header}>
+              {icon && <Icon name={icon} size={24} color={theme.colors.primary} />}
+              <Text style={styles.title} role="heading">
+                {title}
+              </Text>
+              <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
+            </View>
+          )}
           {children}
         </View>
       </KeyboardAvoidingView>
@@ -21,7 +44,15 @@ export function DialogCard({ visible, onClose, label, children }: Props) {
   );
 }
 
-const createDialogStyles = ({ colors, spacing, borderRadius, shadows, isDark }: Theme) =>
+const createDialogStyles = ({
+  colors,
+  spacing,
+  fontSize,
+  fontWeight,
+  borderRadius,
+  shadows,
+  isDark,
+}: Theme) =>
   StyleSheet.create({
     layer: {
       flex: 1,
@@ -41,6 +72,13 @@ const createDialogStyles = ({ colors, spacing, borderRadius, shadows, isDark }: 
       backgroundColor: colors.panelSurface,
       ...shadows.xl,
     },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.sm,
+      marginBottom: spacing.md,
+    },
+    title: { flex: 1, color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.semibold },
   });
 
 const useDialogStyles = makeStyles(createDialogStyles);

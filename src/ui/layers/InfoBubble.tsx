@@ -1,8 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useI18n } from '../../i18n';
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
-import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme, useTheme } from '../theme';
 import { DialogCard } from './DialogCard';
 
@@ -18,7 +16,6 @@ type Props = {
 export function InfoBubble({ title, text, style, size = 16, color }: Props) {
   const styles = useInfoBubbleStyles();
   const { theme } = useTheme();
-  const { t } = useI18n();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -36,29 +33,15 @@ export function InfoBubble({ title, text, style, size = 16, color }: Props) {
           color={color ?? theme.colors.textMuted}
         />
       </Pressable>
-      <DialogCard visible={isOpen} onClose={close} label={title}>
-        <View style={styles.header}>
-          <Icon name="information-circle-outline" size={24} color={theme.colors.primary} />
-          <Text style={styles.title} role="heading">
-            {title}
-          </Text>
-          <RoundButton icon="close" label={t('common.close')} onPress={close} size={36} />
-        </View>
+      <DialogCard visible={isOpen} onClose={close} title={title} icon="information-circle-outline">
         <Text style={styles.text}>{text}</Text>
       </DialogCard>
     </>
   );
 }
 
-const createInfoBubbleStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
+const createInfoBubbleStyles = ({ colors, fontSize }: Theme) =>
   StyleSheet.create({
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.sm,
-      marginBottom: spacing.md,
-    },
-    title: { flex: 1, color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.semibold },
     text: { color: colors.textMuted, fontSize: fontSize.md, lineHeight: 21 },
   });
 

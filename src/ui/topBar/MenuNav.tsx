@@ -7,7 +7,8 @@ import { CountBadge } from '../CountBadge';
 import type { IconName } from '../icons/Icon';
 import { openRoute } from '../navigation/navigate';
 import { RoundButton } from '../RoundButton';
-import { makeStyles, type Theme, useTheme } from '../theme';
+import { RoundFace } from '../RoundFace';
+import { makeStyles, type Theme } from '../theme';
 import { BurgerSheet } from './BurgerSheet';
 import { type BarAction, barButtons } from './barButtons';
 import { useUnreadCount } from './unreadCount';
@@ -36,7 +37,6 @@ export function MenuNav({
   rightOverride,
 }: Props) {
   const styles = useMenuNavStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const navigation = useNavigation();
   const route = useRoute();
@@ -77,14 +77,15 @@ export function MenuNav({
       </Text>
       {hasBurger ? (
         <Pressable
-          style={({ pressed }) => [styles.burger, pressed && styles.pressed]}
+          style={({ pressed }) => pressed && styles.pressed}
           onPress={() => setMenuOpen(true)}
           role="button"
           aria-label="Menu"
           aria-expanded={isMenuOpen}
         >
-          <Image source={theme.assets.icons.keypadButton} style={styles.face} />
-          <Image source={BURGER} style={styles.glyph} />
+          <RoundFace size={56}>
+            <Image source={BURGER} style={styles.glyph} />
+          </RoundFace>
           <View style={styles.badge}>
             <CountBadge count={unread} />
           </View>
@@ -115,9 +116,7 @@ export const createMenuNavStyles = ({ colors, spacing, fontSize, fontWeight, ass
       fontSize: fontSize.base,
       fontWeight: fontWeight.semibold,
     },
-    burger: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.7 },
-    face: { position: 'absolute', width: 56, height: 56 },
     glyph: { width: 28, height: 28, tintColor: assets.colors.keypadIcon },
     badge: { position: 'absolute', top: 0, right: 0 },
   });
