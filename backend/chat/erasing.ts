@@ -28,6 +28,24 @@ export async function deleteCopies(services: Services, chats: number[], messageI
   await eraseFiles(services, files);
 }
 
+/** Removes a group that nobody is in any more, with what was written there. */
+export async function closeEmptyGroup(services: Services, groupId: number) {
+  const { store } = services;
+  const files = store.transaction(() => {
+    if (store.get('SELECT 1 FROM group_members WHERE group_id = :groupId', { groupId })) return [];
+    const copies = store.all<{ message_id: number }>(
+      'SELECT message_id FROM copies JOIN chats ON chats.id = chat_id WHERE group_id = :groupId',
+      { groupId },
+    );
+    store.run('DELETE FROM groups WHERE id = :groupId', { groupId });
+    return eraseLeftovers(
+      services,
+      copies.map(({ message_id }) => message_id),
+    );
+  });
+  await eraseFiles(services, files);
+}
+
 /** What is already there runs out by the new choice too. */
 export function setRetention({ store }: Services, chat: number, retention: Retention) {
   store.transaction(() => {

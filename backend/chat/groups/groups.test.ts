@@ -1,6 +1,8 @@
 /** @jest-environment node */
+import { readFile } from 'node:fs/promises';
 import { afterAll, beforeAll, expect, test } from '@jest/globals';
 import { ACCOUNTS } from '../../demo/accounts.ts';
+import { ask } from '../../testing/ask.ts';
 import { openChat } from '../../testing/chatPhone.ts';
 import { signIn } from '../../testing/signIn.ts';
 import { type Backend, startBackend } from '../../testing/startBackend.ts';
@@ -91,7 +93,7 @@ test('a group message reaches the other members live and counts until it is read
   for (const phone of [leas, marcos, jonas]) phone?.close();
 });
 
-test('a new group takes in contacts only, and passes on when its owner leaves', async () => {
+test('a new group takes in contacts only, passes on when its owner leaves and ends with the last', async () => {
   const created = await post('anna', 'create_group', {
     name: 'Cellos',
     is_private: 1,
@@ -106,4 +108,15 @@ test('a new group takes in contacts only, and passes on when its owner leaves', 
   await backend.post(url, {}, tokens.anna);
   const { groups } = await get('marco', 'groups');
   expect(groups[0]).toMatchObject({ id: group_id, my_role: 'owner', theme_blur: 0 });
+
+  const content = await readFile('backend/media/demo/sunset.jpg');
+  const { body: sent } = await backend.upload(
+    `chat/ApiChat?action=send_image_group&group_id=${group_id}`,
+    'image',
+    { name: 'sunset.jpg', type: 'image/jpeg', content },
+    tokens.marco ?? '',
+  );
+  expect((await ask(sent.image_url)).status).toBe(200);
+  await backend.post(url, {}, tokens.marco);
+  expect((await ask(sent.image_url)).status).toBe(404);
 });

@@ -6,6 +6,7 @@ import { type Call, forUser, id, Refusal, type Script } from '../../core/script.
 import type { Services } from '../../core/services.ts';
 import type { Session } from '../../core/sessions.ts';
 import { isOnline, photoUrl } from '../../profile/people.ts';
+import { closeEmptyGroup } from '../erasing.ts';
 import { keepMedia } from '../media.ts';
 import {
   about,
@@ -153,7 +154,7 @@ async function createGroup(call: Call<z.output<z.ZodObject<typeof newGroup>>, Se
 }
 
 /** A group whose owner leaves goes to the next in rank; the last one out closes it. */
-function leave(services: Services, groupId: number, userId: number) {
+async function leave(services: Services, groupId: number, userId: number) {
   const { store } = services;
   store.transaction(() => {
     removeMember(services, groupId, userId);
@@ -163,12 +164,8 @@ function leave(services: Services, groupId: number, userId: number) {
        AND NOT EXISTS (SELECT 1 FROM group_members WHERE group_id = :groupId AND rank = ${OWNER})`,
       { groupId },
     );
-    store.run(
-      `DELETE FROM groups WHERE id = :groupId
-       AND NOT EXISTS (SELECT 1 FROM group_members WHERE group_id = :groupId)`,
-      { groupId },
-    );
   });
+  await closeEmptyGroup(services, groupId);
 }
 
 export const groups: Script = {
@@ -218,8 +215,8 @@ export const groups: Script = {
     removeMember(call.services, call.input.group_id, call.input.user_id);
   }),
 
-  leave_group: forUser({ group_id: id }, (call) => {
+  leave_group: forUser({ group_id: id }, async (call) => {
     ownPlace(call);
-    leave(call.services, call.input.group_id, call.caller.userId);
+    await leave(call.services, call.input.group_id, call.caller.userId);
   }),
 };
