@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
+import { formatTime } from '../../ui/formatTime';
 import { Icon } from '../../ui/icons/Icon';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
@@ -27,10 +28,6 @@ import { CODE_LENGTH } from './codeDigits';
 const LIFETIME = 300;
 /** Seconds from which on the clock warns. */
 const SOON = 60;
-
-/** "4:07" */
-const clock = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
 /** Takes the code that was e-mailed after a sign-in or a sign-up. */
 export function VerificationCodeScreen() {
@@ -90,6 +87,7 @@ export function VerificationCodeScreen() {
     field.current?.focus();
   };
 
+  const time = formatTime(left * 1000);
   const clockColor = left < SOON ? theme.colors.error : theme.assets.colors.authTextMuted;
   return (
     <AuthScreen emblem={<AuthEmblem icon="mail-outline" />}>
@@ -99,13 +97,9 @@ export function VerificationCodeScreen() {
           subtitle={t('auth.verification.subtitle')}
           detail={params.email_masked}
         />
-        <View
-          style={styles.clock}
-          role="timer"
-          aria-label={t('auth.labels.minutesLeft', { time: clock(left) })}
-        >
+        <View style={styles.clock} role="timer" aria-label={t('auth.labels.minutesLeft', { time })}>
           <Icon name="time-outline" size={18} color={clockColor} />
-          <Text style={[styles.time, { color: clockColor }]}>{clock(left)}</Text>
+          <Text style={[styles.time, { color: clockColor }]}>{time}</Text>
         </View>
         <Animated.View style={shaken}>
           <CodeField

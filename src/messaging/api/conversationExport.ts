@@ -59,7 +59,8 @@ export async function exportConversationPdf(
 /** The newest first. */
 export const listExportedPdf = (): Promise<ExportedPdfFile[]> => listPdfs(EXPORT_FOLDER);
 
-const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+/** A kept PDF's file name. */
+export const nameIn = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** Takes the path that the list or the export gave. */
 export const deleteExportedPdf = (path: string): Promise<void> =>

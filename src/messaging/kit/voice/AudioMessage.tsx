@@ -1,9 +1,9 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
+import { formatTime } from '../../../ui/formatTime';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
-import { formatTime } from './formatTime';
 import { SimpleSlider } from './SimpleSlider';
 import { useVoicePlayer } from './useVoicePlayer';
 

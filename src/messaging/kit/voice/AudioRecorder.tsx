@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { formatTime } from '../../../ui/formatTime';
 import { Icon, type IconName } from '../../../ui/icons/Icon';
 import { Moving } from '../../../ui/motion/Moving';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { AudioService } from './AudioService';
-import { formatTime } from './formatTime';
 import { PULSE } from './pulse';
 
 type Props = {

@@ -1,8 +1,8 @@
 import type { Recording, Sound, SoundProgress } from '../../../platform/facilities';
 import { deleteRecording, recordingSize, startRecording } from '../../../platform/recorder';
 import { openSound } from '../../../platform/sound';
+import { formatTime } from '../../../ui/formatTime';
 import { PermissionsService } from '../../../ui/PermissionsService';
-import { formatTime } from './formatTime';
 
 export type AudioPlaybackStatus = {
   isLoaded: boolean;

@@ -1,11 +1,11 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { formatTime } from '../../../ui/formatTime';
 import { Icon, type IconName } from '../../../ui/icons/Icon';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { TapShield } from '../../../ui/layers/TapShield';
 import { Moving } from '../../../ui/motion/Moving';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
-import { formatTime } from './formatTime';
 import { PULSE } from './pulse';
 import type { RecorderState } from './recorderState';
 import { useVoiceRecorder } from './useVoiceRecorder';

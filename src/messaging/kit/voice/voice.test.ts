@@ -1,4 +1,4 @@
-import { formatTime } from './formatTime';
+import { formatTime } from '../../../ui/formatTime';
 import { IDLE, type RecorderEvent, recorderReducer } from './recorderState';
 
 test.each([

@@ -7,6 +7,7 @@ import {
   exportConversationPdf,
   exportedPdfAddress,
   listExportedPdf,
+  nameIn,
 } from '../../api/conversationExport';
 import { GroupsApi } from '../../api/GroupsApi';
 import { getRetentionMap, type RetentionMap, setRetention } from '../../api/messageRetention';
@@ -41,8 +42,6 @@ const START: State = {
 };
 
 const NOTHING_CHOSEN: RetentionMap = { chats: {}, groups: {} };
-
-const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /** How long messages stay, and the conversations that were kept as PDFs. */
 export function useRetention() {
@@ -111,7 +110,7 @@ export function useRetention() {
       const opened = await openPdf(await exportedPdfAddress(path));
       if (opened === 'nowhere') fail('noViewer');
       else if (opened !== 'elsewhere')
-        change({ viewer: { path, name: nameOf(path), page: opened.page } });
+        change({ viewer: { path, name: nameIn(path), page: opened.page } });
     } catch (error) {
       console.warn('[ChatExport]', error);
       fail('openError');
