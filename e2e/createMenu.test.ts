@@ -8,8 +8,10 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
  * Taps where the button is, and once more 150 ms later, whatever lies there by then. The page keeps
  * the time: from here the second tap could come late.
  */
-const tapTwice = (page: Page, name: string) =>
-  button(page, name).evaluate(async (element) => {
+async function tapTwice(page: Page, name: string) {
+  // A screen that has just come up takes no touches yet.
+  await button(page, name).tap({ trial: true });
+  await button(page, name).evaluate(async (element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
     const tap = () =>
       (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
@@ -17,6 +19,7 @@ const tapTwice = (page: Page, name: string) =>
     await new Promise((resolve) => setTimeout(resolve, 150));
     tap();
   });
+}
 
 /** Holds a finger on a button; Playwright has taps only. */
 async function hold(page: Page, name: string) {
