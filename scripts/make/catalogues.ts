@@ -25,6 +25,10 @@ const FILES: Record<string, Namespace[]> = {
 /** The table whose texts stand at the top of their namespace instead of in a section. */
 const TOP_LEVEL = 'general';
 
+/** French sets blanks around its marks: no line may end in a lone "«" or begin with a "?". */
+const typeset = (text: string, language: string) =>
+  language === 'fr' ? text.replace(/(?<=«) | (?=[»?!:;])/g, '\u00a0') : text;
+
 type Node = { [key: string]: string | Node };
 
 export async function makeCatalogues() {
@@ -40,7 +44,11 @@ export async function makeCatalogues() {
         const fullPath = section === TOP_LEVEL ? path : `${section}.${path}`;
         keys.push(`${namespace}.${fullPath}`);
         for (const [index, language] of LANGUAGES.entries())
-          put(trees.get(`${language}/${namespace}`) as Node, fullPath, row[index] as string);
+          put(
+            trees.get(`${language}/${namespace}`) as Node,
+            fullPath,
+            typeset(row[index] as string, language),
+          );
       }
   }
 

@@ -1,5 +1,5 @@
 import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function AudioCallScreen() {
-  return <PlainScreen title="screens.call.audio" icon="call-outline" />;
+  return <PlainScreen title="common.labels.audioCall" icon="call-outline" />;
 }

@@ -1,5 +1,5 @@
 import { PlainScreen } from '../ui/loading/PlainScreen';
 
 export function VideoCallScreen() {
-  return <PlainScreen title="screens.call.video" icon="videocam-outline" />;
+  return <PlainScreen title="common.labels.videoCall" icon="videocam-outline" />;
 }

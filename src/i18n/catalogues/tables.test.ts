@@ -22,3 +22,11 @@ test('every text stands there in five languages, with the same marks to fill in'
   expect(tables.length).toBeGreaterThan(70);
   expect(faults).toEqual([]);
 });
+
+test('Italian and Spanish sign-in texts keep to plain letters', () => {
+  const faults = tables
+    .filter(([file]) => file.startsWith('auth/'))
+    .flatMap(([, section]) => Object.values(section).flatMap(([, , , it, es]) => [it, es]))
+    .filter((text) => /[^ -~]/.test(text));
+  expect(faults).toEqual([]);
+});

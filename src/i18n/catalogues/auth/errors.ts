@@ -88,8 +88,8 @@ export const errors = {
   pin_locked_minutes: [
     'PIN locked for {{minutes}} minutes',
     'Code PIN bloqué pendant {{minutes}} min',
-    'PIN für {{minutes}} Minuten gesperrt',
-    'PIN bloccato per {{minutes}} minuti',
+    'PIN für {{minutes}} min gesperrt',
+    'PIN bloccato per {{minutes}} min',
     'PIN bloqueado por {{minutes}} minutos',
   ],
   login_failed: [

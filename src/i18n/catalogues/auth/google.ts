@@ -28,7 +28,7 @@ export const google = {
     'Sign in is already in progress',
     'Connexion déjà en cours',
     'Anmeldung läuft bereits',
-    'Accesso già in corso',
+    'Accesso in corso',
     'Inicio de sesion en curso',
   ],
   'errors.play_services_not_available': [
@@ -84,7 +84,7 @@ export const google = {
     'An unknown error occurred',
     'Une erreur inconnue est survenue',
     'Ein unbekannter Fehler ist aufgetreten',
-    'Si è verificato un errore sconosciuto',
+    'Errore sconosciuto',
     'Ocurrio un error desconocido',
   ],
 } satisfies Section;

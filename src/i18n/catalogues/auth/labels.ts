@@ -8,7 +8,7 @@ export const labels = {
     'Effacer le dernier chiffre',
     'Letzte Ziffer löschen',
     "Cancella l'ultima cifra",
-    'Borrar la última cifra',
+    'Borrar la ultima cifra',
   ],
   deleteAll: [
     'Delete all digits',
@@ -36,7 +36,7 @@ export const labels = {
     'The code is valid for {{time}} more',
     'Le code est encore valable {{time}}',
     'Der Code gilt noch {{time}}',
-    'Il codice è valido ancora per {{time}}',
-    'El código es válido durante {{time}} más',
+    'Il codice vale ancora {{time}}',
+    'El codigo es valido durante {{time}} mas',
   ],
 } satisfies Section;

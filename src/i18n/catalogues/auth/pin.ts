@@ -32,8 +32,8 @@ export const pin = {
   'entry.accountLocked': [
     'Account locked for {{minutes}} minutes',
     'Compte bloqué pendant {{minutes}} min',
-    'Konto für {{minutes}} Minuten gesperrt',
-    'Account bloccato per {{minutes}} minuti',
+    'Konto für {{minutes}} min gesperrt',
+    'Account bloccato per {{minutes}} min',
     'Cuenta bloqueada por {{minutes}} minutos',
   ],
   'forgot.title': [

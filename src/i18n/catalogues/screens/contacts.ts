@@ -289,11 +289,11 @@ export const contacts = {
     'Invitación no válida o caducada.',
   ],
   'invite.codePlaceholder': [
-    'Invite code (e.g. 4F7A92C1E6B0)',
-    'Code (ex. : 4F7A92C1E6B0)',
-    'Einladungscode (z. B. 4F7A92C1)',
-    'Codice invito (es. 4F7A92C1E6B0)',
-    'Código de invitación (ej. 4F7A92C1)',
+    'Invite code (e.g. RU12VO34ZE56)',
+    'Code (ex. : RU12VO34ZE56)',
+    'Einladungscode (z. B. RU12VO34ZE56)',
+    'Codice invito (es. RU12VO34ZE56)',
+    'Código de invitación (ej. RU12VO34ZE56)',
   ],
   'invite.ownLink': [
     'This is your own invite link Share it with your friends to add them on VAYLO.',

@@ -139,7 +139,7 @@ export const createGroup = {
     'Condividi la tua community e decidi chi può vederla.',
     'Comparte tu comunidad y decide quién puede verla.',
   ],
-  members: ['members', 'membre(s)', 'Mitglieder', 'membri', 'miembros'],
+  members: ['members', 'membre(s)', 'Mitglied(er)', 'membro/i', 'miembro(s)'],
   openDiscoverable: ['Discoverable', 'Visible', 'Auffindbar', 'Visibile', 'Descubrible'],
   identitySection: [
     'Group identity',

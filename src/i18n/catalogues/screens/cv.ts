@@ -58,7 +58,7 @@ export const cv = {
     'CV privato (solo tu)',
     'CV privado (solo tú)',
   ],
-  years: ['yrs', 'an(s)', 'Jahre', 'anni', 'años'],
+  years: ['yrs', 'an(s)', 'Jahr(e)', 'anno/i', 'año(s)'],
   'skills.title': ['Skills', 'Compétences', 'Kompetenzen', 'Competenze', 'Competencias'],
   'skills.manage': ['Manage', 'Gérer', 'Verwalten', 'Gestisci', 'Gestionar'],
   'skills.empty': [
@@ -577,8 +577,8 @@ export const cv = {
   'ai.applied': [
     'Profile updated: {{n}} items added.',
     'Profil mis à jour. Éléments ajoutés : {{n}}.',
-    'Profil aktualisiert: {{n}} Einträge hinzugefügt.',
-    'Profilo aggiornato: {{n}} elementi aggiunti.',
+    'Profil aktualisiert. Neue Einträge: {{n}}.',
+    'Profilo aggiornato. Elementi aggiunti: {{n}}.',
     'Perfil actualizado: {{n}} elementos añadidos.',
   ],
   'ai.cv': ['Tailored CV', 'CV ciblé', 'Lebenslauf nach Maß', 'CV mirato', 'CV a medida'],
@@ -960,14 +960,14 @@ export const cv = {
     'You have used your {{max}} free AI uses this month. They come back on the 1st of next month.',
     "Tu as épuisé tes {{max}} utilisations gratuites de l'IA ce mois-ci. Elles reviennent le 1er du mois prochain.",
     'Du hast die KI diesen Monat schon {{max}} Mal kostenlos genutzt. Ab dem 1. des nächsten Monats geht es weiter.',
-    "Hai esaurito i {{max}} utilizzi gratuiti dell'IA di questo mese. Tornano il 1° del mese prossimo.",
+    "Hai esaurito gli utilizzi gratuiti dell'IA di questo mese ({{max}}). Tornano il 1° del mese prossimo.",
     'Has usado tus {{max}} usos gratuitos de IA de este mes. Vuelven el día 1 del mes próximo.',
   ],
   'ai.freeEmail': [
     'Confirm your email address to get {{max}} free AI uses per month.',
     "Confirme ton adresse e-mail pour profiter de {{max}} utilisations gratuites de l'IA par mois.",
     'Bestätige deine E-Mail-Adresse, um die KI {{max}} Mal im Monat kostenlos zu nutzen.',
-    "Conferma il tuo indirizzo e-mail per avere {{max}} utilizzi gratuiti dell'IA al mese.",
+    "Conferma il tuo indirizzo e-mail per usare gratis l'IA ogni mese (utilizzi: {{max}}).",
     'Confirma tu dirección de correo para disfrutar de {{max}} usos gratuitos de IA al mes.',
   ],
   'ai.freeUpsell': [

@@ -23,7 +23,7 @@ export const eshopMarketplace = {
     'Cerca un negozio…',
     'Buscar una tienda…',
   ],
-  products: ['products', 'produit(s)', 'Produkte', 'prodotti', 'productos'],
+  products: ['products', 'produit(s)', 'Produkt(e)', 'prodotto/i', 'producto(s)'],
   visit: ['Visit', 'Visiter', 'Zum Shop', 'Visita', 'Visitar'],
   noResults: [
     'No shop found.',

@@ -33,7 +33,7 @@ export const groupChat = {
   admin: ['Admin', 'Admin', 'Admin', 'Admin', 'Admin'],
   me: ['Me', 'Moi', 'Ich', 'Io', 'Yo'],
   unknown: ['Unknown', 'Inconnu', 'Unbekannt', 'Sconosciuto', 'Desconocido'],
-  newMessages: ['new messages', 'à lire', 'neue Nachrichten', 'nuovi messaggi', 'mensajes nuevos'],
+  newMessages: ['new messages', 'à lire', 'ungelesen', 'da leggere', 'sin leer'],
   callRoomFull: ['Room full', 'Salle pleine', 'Raum voll', 'Sala piena', 'Sala llena'],
   notMember: [
     'You are not a member of this group',

@@ -27,8 +27,8 @@ export const groups = {
   members: [
     '{{count}} members',
     'Membres : {{count}}',
-    '{{count}} Mitglieder',
-    '{{count}} membri',
+    'Mitglieder: {{count}}',
+    'Membri: {{count}}',
     '{{count}} miembros',
   ],
   noMessages: [

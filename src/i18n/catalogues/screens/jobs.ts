@@ -93,7 +93,7 @@ export const jobs = {
     'Buscar de nuevo',
   ],
   searching: ['Searching…', 'Recherche…', 'Suche läuft…', 'Ricerca…', 'Buscando…'],
-  count: ['{{n}} offers', '{{n}} offre(s)', '{{n}} Stellen', '{{n}} offerte', '{{n}} ofertas'],
+  count: ['{{n}} offers', '{{n}} offre(s)', 'Stellen: {{n}}', 'Offerte: {{n}}', '{{n}} ofertas'],
   source: [
     'Source: France Travail',
     'Source : France Travail',
@@ -133,8 +133,8 @@ export const jobs = {
   villeSelect: [
     'Choose among {{n}} towns within {{km}} km',
     'Choisir une commune ({{n}} dans un rayon de {{km}} km)',
-    'Aus {{n}} Orten im Umkreis von {{km}} km wählen',
-    'Scegli tra {{n}} comuni nel raggio di {{km}} km',
+    'Ort im Umkreis von {{km}} km wählen ({{n}})',
+    'Scegli un comune nel raggio di {{km}} km ({{n}})',
     'Elegir entre {{n}} municipios en un radio de {{km}} km',
   ],
   villeFirstCp: [
@@ -444,8 +444,8 @@ export const jobs = {
   fuelAutoInfo: [
     '{{n}} stations within {{km}} km · updated {{d}}',
     '{{n}} station(s) dans un rayon de {{km}} km · mis à jour le {{d}}',
-    '{{n}} Tankstellen im Umkreis von {{km}} km · aktualisiert am {{d}}',
-    '{{n}} distributori nel raggio di {{km}} km · aggiornato il {{d}}',
+    'Tankstellen im Umkreis von {{km}} km: {{n}} · aktualisiert am {{d}}',
+    'Distributori nel raggio di {{km}} km: {{n}} · aggiornato il {{d}}',
     '{{n}} gasolineras en un radio de {{km}} km · actualizado el {{d}}',
   ],
   fuelSource: [
@@ -509,8 +509,8 @@ export const jobs = {
   evInfo: [
     '{{n}} charging stations within {{km}} km shown on the map (in green).',
     '{{n}} borne(s) de recharge dans un rayon de {{km}} km sur la carte (en vert).',
-    '{{n}} Ladestationen im Umkreis von {{km}} km auf der Karte (grün).',
-    '{{n}} colonnine di ricarica nel raggio di {{km}} km sulla mappa (in verde).',
+    'Ladestationen im Umkreis von {{km}} km auf der Karte (grün): {{n}}',
+    'Colonnine di ricarica nel raggio di {{km}} km sulla mappa (in verde): {{n}}',
     '{{n}} puntos de recarga en un radio de {{km}} km en el mapa (en verde).',
   ],
   evNone: [
@@ -521,7 +521,13 @@ export const jobs = {
     'No hay puntos de recarga en este radio.',
   ],
   evKw: ['kW max', 'kW max', 'kW max.', 'kW max', 'kW máx.'],
-  evPdc: ['charge points', 'points de charge', 'Ladepunkte', 'punti di ricarica', 'tomas de carga'],
+  evPdc: [
+    'charge points',
+    'points de charge',
+    'Ladepunkt(e)',
+    'punto/i di ricarica',
+    'toma(s) de carga',
+  ],
   evFree: ['free', 'gratuit', 'kostenlos', 'gratis', 'gratis'],
   evSource: [
     'Source: Etalab IRVE',

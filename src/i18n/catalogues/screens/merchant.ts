@@ -75,7 +75,7 @@ export const merchant = {
     'Ancora nessun ordine.',
     'Aún no hay pedidos.',
   ],
-  items: ['items', 'article(s)', 'Artikel', 'articoli', 'artículos'],
+  items: ['items', 'article(s)', 'Artikel', 'articolo/i', 'artículo(s)'],
   ship: ['Ship', 'Expédier', 'Versenden', 'Spedisci', 'Enviar'],
   track: ['Tracking', 'Suivi', 'Sendungsstatus', 'Tracking', 'Seguimiento'],
   save: ['Save', 'Enregistrer', 'Speichern', 'Salva', 'Guardar'],

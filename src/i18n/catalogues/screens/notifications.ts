@@ -5,7 +5,7 @@ export const notifications = {
   markAllRead: [
     'Mark all read',
     'Tout marquer lu',
-    'Alle gelesen',
+    'Alle als gelesen markieren',
     'Segna come lette',
     'Marcar leídas',
   ],
@@ -34,8 +34,8 @@ export const notifications = {
   groupPost: [
     'and {n} others posted',
     'et {n} autre(s) ont publié',
-    'und {n} weitere haben etwas gepostet',
-    'e altri {n} hanno pubblicato',
+    'und weitere ({n}) haben etwas gepostet',
+    'e altri ({n}) hanno pubblicato',
     'y otros {n} publicaron',
   ],
   'filters.all': ['All', 'Toutes', 'Alle', 'Tutte', 'Todas'],
@@ -49,14 +49,14 @@ export const notifications = {
   'filters.mentions': ['Mentions', 'Mentions', 'Erwähnungen', 'Menzioni', 'Menciones'],
   'action.real_post': [
     'published a post',
-    'a partagé une publication',
+    'a publié un Real',
     'hat einen Beitrag veröffentlicht',
     'ha pubblicato un post',
     'publicó una publicación',
   ],
   'action.multi_post': [
     'published a post',
-    'a partagé une publication',
+    'a publié un Real',
     'hat einen Beitrag veröffentlicht',
     'ha pubblicato un post',
     'publicó una publicación',

@@ -410,8 +410,8 @@ export const reals = {
   'actions.viewComments': [
     'View all {{count}} comments',
     'Voir tous les commentaires ({{count}})',
-    'Alle {{count}} Kommentare ansehen',
-    'Vedi tutti i {{count}} commenti',
+    'Alle Kommentare ansehen ({{count}})',
+    'Vedi tutti i commenti ({{count}})',
     'Ver los {{count}} comentarios',
   ],
   'moreMenu.title': ['Options', 'Options', 'Optionen', 'Opzioni', 'Opciones'],

@@ -19,7 +19,7 @@ export const store = {
     'Temi streaming',
     'Temas Streaming',
   ],
-  'tabs.marketplace': ['Marketplace', 'Place de marché', 'Marktplatz', 'Mercatino', 'Mercado'],
+  'tabs.marketplace': ['Marketplace', 'Place de marché', 'Marktplatz', 'Marketplace', 'Mercado'],
   'emptyMessages.masks': [
     'No mask available at this time.',
     'Aucun masque disponible pour le moment.',

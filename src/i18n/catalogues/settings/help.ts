@@ -144,11 +144,11 @@ export const help = {
     '¿Cómo creo un grupo?',
   ],
   'faq.a3': [
-    'In Talk, open your groups and create a new one. Give it a name, add your contacts and confirm.',
-    'Dans Talk, ouvre tes groupes et crées-en un nouveau. Donne-lui un nom, ajoute tes contacts et confirme.',
+    'In Messages, open your groups and create a new one. Give it a name, add your contacts and confirm.',
+    'Dans Messages, ouvre tes groupes et crées-en un nouveau. Donne-lui un nom, ajoute tes contacts et confirme.',
     'Öffne unter „Nachrichten“ deine Gruppen und erstelle eine neue. Gib ihr einen Namen, füge deine Kontakte hinzu und bestätige.',
-    'In Talk, apri i tuoi gruppi e creane uno nuovo. Dagli un nome, aggiungi i tuoi contatti e conferma.',
-    'En Talk, abre tus grupos y crea uno nuevo. Ponle un nombre, añade a tus contactos y confirma.',
+    'In Messaggi, apri i tuoi gruppi e creane uno nuovo. Dagli un nome, aggiungi i tuoi contatti e conferma.',
+    'En Mensajes, abre tus grupos y crea uno nuevo. Ponle un nombre, añade a tus contactos y confirma.',
   ],
   'faq.q4': [
     'How do I turn on dark mode?',
@@ -312,11 +312,11 @@ export const help = {
     '¿Cómo añado un contacto?',
   ],
   'faq.a15': [
-    'In Talk, open your contacts and search for the person by email or username, or scan their QR code.',
-    "Dans Talk, ouvre tes contacts et cherche la personne par e-mail ou nom d'utilisateur, ou scanne son QR code.",
+    'In Messages, open your contacts and search for the person by email or username, or scan their QR code.',
+    "Dans Messages, ouvre tes contacts et cherche la personne par e-mail ou nom d'utilisateur, ou scanne son QR code.",
     'Öffne unter „Nachrichten“ deine Kontakte und suche die Person über ihre E-Mail-Adresse oder ihren Benutzernamen oder scanne ihren QR-Code.',
-    'In Talk, apri i contatti e cerca la persona per e-mail o nome utente, oppure scansiona il suo codice QR.',
-    'En Talk, abre tus contactos y busca a la persona por email o nombre de usuario, o escanea su QR.',
+    'In Messaggi, apri i contatti e cerca la persona per e-mail o nome utente, oppure scansiona il suo codice QR.',
+    'En Mensajes, abre tus contactos y busca a la persona por email o nombre de usuario, o escanea su QR.',
   ],
   'faq.q16': [
     'How do I report a bug or suggest an idea?',

@@ -17,7 +17,7 @@ export const events = {
   ],
   badge: ['EVENT', 'ÉVÉNEMENT', 'EVENT', 'EVENTO', 'EVENTO'],
   free: ['Free', 'Gratuit', 'Kostenlos', 'Gratis', 'Gratis'],
-  ticketsLabel: ['tickets', 'billet(s)', 'Tickets', 'ticket', 'tickets'],
+  ticketsLabel: ['tickets', 'billet(s)', 'Ticket(s)', 'ticket', 'tickets'],
   btnHave: [
     'You have the ticket',
     'Tu as ton billet',

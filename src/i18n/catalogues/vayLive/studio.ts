@@ -463,11 +463,11 @@ export const studio = {
     'Nuevo cliente patrocinador',
   ],
   'pausePlan.newClientPh': [
-    'Name (e.g. Coca-Cola)',
-    'Nom (ex. : Coca-Cola)',
-    'Name (z. B. Coca-Cola)',
-    'Nome (es. Coca-Cola)',
-    'Nombre (ej. Coca-Cola)',
+    'Name (e.g. Frizzaluna)',
+    'Nom (ex. : Frizzaluna)',
+    'Name (z. B. Frizzaluna)',
+    'Nome (es. Frizzaluna)',
+    'Nombre (ej. Frizzaluna)',
   ],
   'pausePlan.newClientLogo': [
     'Logo (optional)',

@@ -44,7 +44,7 @@ export const cashback = {
   ],
   lightningPlaceholder: [
     'name@example.com',
-    'nom@example.com',
+    'name@example.com',
     'name@example.com',
     'name@example.com',
     'name@example.com',
