@@ -3,6 +3,7 @@ import { CHROMIUM_ARGS, findChromium } from './scripts/machine/chromium.ts';
 
 export default defineConfig({
   testDir: 'e2e',
+  outputDir: 'test-results/browser',
   testMatch: '**/*.test.ts',
   globalSetup: './e2e/buildApp.ts',
   fullyParallel: true,
