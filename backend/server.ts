@@ -4,9 +4,10 @@ import multipart from '@fastify/multipart';
 import serveFiles from '@fastify/static';
 import websocket from '@fastify/websocket';
 import { fastify } from 'fastify';
-import { loadAreas } from './areas.ts';
+import { AREAS, SCRIPTS } from './areas.ts';
 import { addDeveloperPages } from './core/outboxPage.ts';
 import { answer } from './core/requests.ts';
+import { makeReady } from './core/script.ts';
 import { createServices } from './core/services.ts';
 
 const MEGABYTE = 1024 * 1024;
@@ -29,7 +30,7 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
     reply.header('access-control-allow-origin', '*');
     reply.header('x-content-type-options', 'nosniff');
     if (request.method !== 'OPTIONS') return;
-    reply.header('access-control-allow-headers', 'authorization, content-type');
+    reply.header('access-control-allow-headers', 'authorization, content-type, idempotency-key');
     reply.header('access-control-allow-methods', 'GET, POST, DELETE');
     reply.header('access-control-max-age', '86400');
     return reply.code(204).send();
@@ -51,21 +52,20 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
     (_request, body, done) => done(null, Object.fromEntries(new URLSearchParams(String(body)))),
   );
 
-  const areas = await loadAreas();
-  for (const { tables } of areas) if (tables) services.store.prepareTables(tables);
-  for (const area of areas) {
-    for (const [url, script] of area.scripts)
-      server.route({
-        method: ['GET', 'POST', 'DELETE'],
-        url,
-        handler: (request, reply) => answer(script, services, request, reply),
-      });
-    await area.addRoutes?.(server, services);
+  for (const { tables } of AREAS) if (tables) services.store.prepareTables(tables);
+  for (const [address, operations] of Object.entries(SCRIPTS)) {
+    const script = makeReady(operations);
+    server.route({
+      method: ['GET', 'POST', 'DELETE'],
+      url: address.startsWith('/script_php/') ? address : `/api${address}`,
+      handler: (request, reply) => answer(script, services, request, reply),
+    });
   }
+  for (const { addRoutes } of AREAS) await addRoutes?.(server, services);
   // All of it or nothing: whoever stops the first start halfway gets their demo accounts next time.
   if (!services.store.get('SELECT 1 FROM users'))
     await services.store.fill(async () => {
-      for (const area of areas) await area.addDemo?.(services);
+      for (const { addDemo } of AREAS) await addDemo?.(services);
     });
 
   await server.register(serveFiles, {

@@ -1,14 +1,16 @@
 import { z } from 'zod';
-import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import { hashSecret } from '../core/secrets.ts';
 import { isPin, isWeakPin } from './rules.ts';
 import { startSession } from './signIn.ts';
 import { endStep, findStep } from './stepsInProgress.ts';
 
-export const ApiAuthCreatePin: Script = {
-  POST: forAnyone(
-    { temp_token: z.string(), user_id: id, pin: z.string(), confirm_pin: z.string() },
-    async (call) => {
+export const ApiAuthCreatePin: Answers<Auth['/auth/ApiAuthCreatePin.php']> = {
+  POST: {
+    guests: true,
+    input: { temp_token: z.string(), user_id: id, pin: z.string(), confirm_pin: z.string() },
+    run: async (call) => {
       const { input, services } = call;
       const step = findStep(services, input, 'create_pin');
       if (!isPin(input.pin)) throw new Refusal({ error: 'invalid_pin_format' });
@@ -22,5 +24,5 @@ export const ApiAuthCreatePin: Script = {
       });
       return startSession(call, step.userId);
     },
-  ),
+  },
 };

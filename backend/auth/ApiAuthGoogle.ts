@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import type { AuthReply } from '../../src/auth/records.ts';
-import { forAnyone, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { createAccount, findAccount, findAccountByEmail, isTaken, maskEmail } from './accounts.ts';
 import { type GoogleIdentity, readIdToken } from './googleTokens.ts';
@@ -8,10 +8,15 @@ import { language } from './rules.ts';
 import { askSecondStep } from './signIn.ts';
 import { beginStep } from './stepsInProgress.ts';
 
-export const ApiAuthGoogle: Script = {
-  POST: forAnyone(
-    { id_token: z.string(), preferred_lang: language.catch('en') },
-    async (call): Promise<AuthReply> => {
+export const ApiAuthGoogle: Answers<Auth['/auth/ApiAuthGoogle.php']> = {
+  POST: {
+    guests: true,
+    input: {
+      id_token: z.string(),
+      device_id: z.string().optional(),
+      preferred_lang: language.optional().catch(undefined),
+    },
+    run: async (call) => {
       const { input, services } = call;
       const google = readIdToken(input.id_token, services.now());
       if (!google) throw new Refusal({ error: 'invalid_google_token' }, 401);
@@ -30,12 +35,12 @@ export const ApiAuthGoogle: Script = {
           link_session_token: beginStep(services, holder.id, 'link_google', JSON.stringify(google)),
         });
 
-      const id = known?.user_id ?? createFor(services, google, input.preferred_lang);
+      const id = known?.user_id ?? createFor(services, google, input.preferred_lang ?? 'en');
       const account = findAccount(services, id);
       if (!account) throw new Refusal({ error: 'invalid_google_token' }, 401);
       return askSecondStep(call, account, { given_name, family_name });
     },
-  ),
+  },
 };
 
 function createFor(

@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { forAnyone, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, Refusal } from '../core/script.ts';
 import { findAccount, matchesPassword, passwordTries } from './accounts.ts';
 import type { GoogleIdentity } from './googleTokens.ts';
 import { PASSWORD_TRIES } from './limits.ts';
@@ -10,20 +11,22 @@ import { refusalText } from './texts.ts';
 import { forgetTries, lockedFor, takeTry } from './tries.ts';
 
 /** Links a Google account to the account here that has the same address, proven by its password. */
-export const ApiAuthGoogleLink: Script = {
-  POST: forAnyone(
-    {
+export const ApiAuthGoogleLink: Answers<Auth['/auth/ApiAuthGoogleLink.php']> = {
+  POST: {
+    guests: true,
+    input: {
       link_session_token: z.string(),
       password: z.string(),
-      preferred_lang: language.catch('en'),
+      device_id: z.string().optional(),
+      preferred_lang: language.optional().catch(undefined),
     },
-    async (call) => {
+    run: async (call) => {
       const { input, services } = call;
       const step = lookUpStep(services, { temp_token: input.link_session_token }, 'link_google');
       const account = step && findAccount(services, step.userId);
       if (!account || !step.google) {
         // Without a message the dialog would blame the password.
-        const message = refusalText('session_expired', input.preferred_lang);
+        const message = refusalText('session_expired', input.preferred_lang ?? 'en');
         throw new Refusal({ error: 'session_expired', message });
       }
 
@@ -42,5 +45,5 @@ export const ApiAuthGoogleLink: Script = {
       );
       return askSecondStep(call, account, { given_name, family_name });
     },
-  ),
+  },
 };

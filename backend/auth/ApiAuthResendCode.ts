@@ -1,14 +1,15 @@
 import { z } from 'zod';
-import type { AuthReply } from '../../src/auth/records.ts';
-import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import { findAccount } from './accounts.ts';
 import { cooldown, sendCode } from './codes.ts';
 import { findStep } from './stepsInProgress.ts';
 
-export const ApiAuthResendCode: Script = {
-  POST: forAnyone(
-    { temp_token: z.string(), user_id: id },
-    async ({ input, services }): Promise<AuthReply> => {
+export const ApiAuthResendCode: Answers<Auth['/auth/ApiAuthResendCode.php']> = {
+  POST: {
+    guests: true,
+    input: { temp_token: z.string(), user_id: id },
+    run: async ({ input, services }) => {
       const { userId } = findStep(services, input, 'email_code');
       const account = findAccount(services, userId);
       if (!account) throw new Refusal({ error: 'session_expired' });
@@ -19,7 +20,7 @@ export const ApiAuthResendCode: Script = {
       // The screen takes the seconds only from a success status; an error status looks like a fault.
       if (code_expires_in === undefined)
         throw new Refusal({ error: 'cooldown_active', wait_seconds });
-      return { success: true, code_expires_in };
+      return { code_expires_in };
     },
-  ),
+  },
 };

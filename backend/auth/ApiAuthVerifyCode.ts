@@ -1,15 +1,16 @@
 import { z } from 'zod';
-import type { AuthReply } from '../../src/auth/records.ts';
-import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import { findAccount } from './accounts.ts';
 import { codeError } from './codes.ts';
 import { startSession } from './signIn.ts';
 import { beginStep, endStep, findStep } from './stepsInProgress.ts';
 
-export const ApiAuthVerifyCode: Script = {
-  POST: forAnyone(
-    { temp_token: z.string(), user_id: id, code: z.string() },
-    async (call): Promise<AuthReply> => {
+export const ApiAuthVerifyCode: Answers<Auth['/auth/ApiAuthVerifyCode.php']> = {
+  POST: {
+    guests: true,
+    input: { temp_token: z.string(), user_id: id, code: z.string() },
+    run: async (call) => {
       const { input, services } = call;
       const step = findStep(services, input, 'email_code');
       const account = findAccount(services, step.userId);
@@ -21,12 +22,11 @@ export const ApiAuthVerifyCode: Script = {
       if (account.pin_hash || account.second_step === 'email_code')
         return startSession(call, step.userId);
       return {
-        success: true,
         next_step: 'create_pin',
         temp_token: beginStep(services, account.id, 'create_pin'),
         user_id: account.id,
         username: account.pseudo,
       };
     },
-  ),
+  },
 };

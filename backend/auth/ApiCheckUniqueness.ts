@@ -1,16 +1,17 @@
 import { z } from 'zod';
-import { forAnyone, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import type { Answers } from '../core/script.ts';
 import { isTaken } from './accounts.ts';
 
-export const ApiCheckUniqueness: Script = {
-  POST: forAnyone(
-    { pseudo: z.string().optional(), email: z.string().optional() },
-    ({ input: { pseudo, email }, services }) => ({
-      success: true,
+export const ApiCheckUniqueness: Answers<Auth['/auth/ApiCheckUniqueness.php']> = {
+  POST: {
+    guests: true,
+    input: { pseudo: z.string().optional(), email: z.string().optional() },
+    run: ({ input: { pseudo, email }, services }) => ({
       errors: {
         pseudo_utilisateur: !!pseudo && isTaken(services, 'pseudo', pseudo),
         email_utilisateur: !!email && isTaken(services, 'email', email),
       },
     }),
-  ),
+  },
 };

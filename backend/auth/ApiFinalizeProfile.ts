@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { forUser, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, Refusal } from '../core/script.ts';
 import { changeProfile, personalData, personalFields } from '../profile/profiles.ts';
 import { birthDateError } from './rules.ts';
 
@@ -8,10 +9,10 @@ const typed = z.string().max(200).default('');
 /** The last entry of a list of choices stands for what the person typed beside it. */
 const chosen = (choice: string, other: string, text: string) => (choice === other ? text : choice);
 
-export const ApiFinalizeProfile: Script = {
-  POST: forUser(
-    { ...personalFields, autre_pays: typed, autre_profession: typed, autre_type_rue: typed },
-    ({ input, caller, services }) => {
+export const ApiFinalizeProfile: Answers<Auth['/auth/ApiFinalizeProfile.php']> = {
+  POST: {
+    input: { ...personalFields, autre_pays: typed, autre_profession: typed, autre_type_rue: typed },
+    run: ({ input, caller, services }) => {
       const { autre_pays, autre_profession, autre_type_rue, ...sent } = input;
       const data = personalData({
         ...sent,
@@ -34,5 +35,5 @@ export const ApiFinalizeProfile: Script = {
         });
       });
     },
-  ),
+  },
 };

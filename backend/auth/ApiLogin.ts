@@ -1,6 +1,7 @@
-import { forUser, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import type { Answers } from '../core/script.ts';
 
 /** Despite its name this script signs out; the app has always called it so. */
-export const ApiLogin: Script = {
-  POST: forUser({}, ({ caller, services }) => services.sessions.end(caller)),
+export const ApiLogin: Answers<Auth['/auth/ApiLogin.php']> = {
+  POST: { input: {}, run: ({ caller, services }) => services.sessions.end(caller) },
 };

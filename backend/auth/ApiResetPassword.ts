@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { forAnyone, id, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import { hashSecret } from '../core/secrets.ts';
 import { endEverySession, findAccount, passwordTries } from './accounts.ts';
 import { codeError } from './codes.ts';
@@ -7,16 +8,17 @@ import { isStrongPassword } from './rules.ts';
 import { findStep } from './stepsInProgress.ts';
 import { forgetTries } from './tries.ts';
 
-export const ApiResetPassword: Script = {
-  POST: forAnyone(
-    {
+export const ApiResetPassword: Answers<Auth['/auth/ApiResetPassword.php']> = {
+  POST: {
+    guests: true,
+    input: {
       temp_token: z.string(),
       user_id: id,
       code: z.string(),
       new_password: z.string(),
       confirm_password: z.string(),
     },
-    async ({ input, services }) => {
+    run: async ({ input, services }) => {
       const { userId } = findStep(services, input, 'reset_password');
       const password = input.new_password;
       if (!isStrongPassword(password)) throw new Refusal({ error: 'password_weak' });
@@ -33,5 +35,5 @@ export const ApiResetPassword: Script = {
       forgetTries(services, passwordTries(account.email));
       endEverySession(services, userId);
     },
-  ),
+  },
 };

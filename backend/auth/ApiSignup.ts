@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { forAnyone, Refusal, type Script } from '../core/script.ts';
+import type { Auth } from '../../src/server/contracts/auth.ts';
+import { type Answers, Refusal } from '../core/script.ts';
 import { hashSecret } from '../core/secrets.ts';
 import { changeProfile } from '../profile/profiles.ts';
 import { createAccount, findAccount, isTaken } from './accounts.ts';
@@ -7,9 +8,10 @@ import { codesLockedFor } from './codes.ts';
 import { isEmail, isStrongPassword, isUsername, language } from './rules.ts';
 import { askEmailedCode } from './signIn.ts';
 
-export const ApiSignup: Script = {
-  POST: forAnyone(
-    {
+export const ApiSignup: Answers<Auth['/auth/ApiSignup.php']> = {
+  POST: {
+    guests: true,
+    input: {
       pseudo_utilisateur: z.string(),
       email_utilisateur: z.string(),
       mdp1: z.string(),
@@ -18,7 +20,7 @@ export const ApiSignup: Script = {
       newsletter: z.boolean().default(false),
       preferred_lang: language.catch('en'),
     },
-    async ({ input, services }) => {
+    run: async ({ input, services }) => {
       const { pseudo_utilisateur: pseudo, email_utilisateur: email, mdp1, mdp2 } = input;
       const refuseTaken = () => {
         if (isTaken(services, 'pseudo', pseudo)) throw new Refusal({ error: 'username_taken' });
@@ -42,5 +44,5 @@ export const ApiSignup: Script = {
       if (!account) throw new Refusal({ error: 'server_error' });
       return askEmailedCode(services, account);
     },
-  ),
+  },
 };

@@ -1,5 +1,5 @@
-import type { AuthReply } from '../../src/auth/records.ts';
 import type { GoogleProfile, UserRecord } from '../../src/platform/userRecord.ts';
+import type { NewSession, SecondStep } from '../../src/server/contracts/auth.ts';
 import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { photoUrl } from '../profile/people.ts';
@@ -33,7 +33,7 @@ export async function askSecondStep(
   { services, origin }: Asked,
   account: Account,
   google?: GoogleProfile,
-): Promise<AuthReply> {
+): Promise<SecondStep> {
   refuseSuspended(account, services.now());
   const { id, pseudo: username } = account;
   if (account.second_step === 'pin' && account.pin_hash) {
@@ -44,7 +44,6 @@ export async function askSecondStep(
       throw new Refusal({ error: 'pin_locked', message, ...details });
     }
     return {
-      success: true,
       next_step: 'pin',
       temp_token: beginStep(services, id, 'pin'),
       user_id: id,
@@ -60,12 +59,11 @@ export async function askSecondStep(
   };
 }
 
-export async function askEmailedCode(services: Services, account: Account): Promise<AuthReply> {
+export async function askEmailedCode(services: Services, account: Account): Promise<SecondStep> {
   const lifetime = await sendCode(services, account, 'sign_in');
   if (lifetime === undefined)
     throw tooManyAttempts(account, codesLockedFor(services, 'sign_in', account.email));
   return {
-    success: true,
     temp_token: beginStep(services, account.id, 'email_code'),
     user_id: account.id,
     username: account.pseudo,
@@ -75,7 +73,7 @@ export async function askEmailedCode(services: Services, account: Account): Prom
 }
 
 /** The end of every sign-in: a session and the record that the app keeps of its user. */
-export function startSession({ services, origin }: Asked, userId: number): AuthReply {
+export function startSession({ services, origin }: Asked, userId: number): NewSession {
   const account = findAccount(services, userId);
   if (!account) throw new Refusal({ error: 'session_expired' });
   refuseSuspended(account, services.now());
@@ -92,5 +90,5 @@ export function startSession({ services, origin }: Asked, userId: number): AuthR
     nationalite: profile.nationalite,
     cp: profile.cp,
   };
-  return { success: true, token: services.sessions.start(account.id), user };
+  return { token: services.sessions.start(account.id), user };
 }

@@ -25,14 +25,19 @@ export function beginStep(
   return token;
 }
 
-type HandedBack = { temp_token: string; user_id?: number };
+type HandedBack = { temp_token: string; user_id?: number | string };
 
 export function lookUpStep({ store, now }: Services, back: HandedBack, step: Step) {
   return store.get<StepInProgress>(
     `SELECT token_hash AS tokenHash, user_id AS userId, google FROM steps_in_progress
      WHERE token_hash = :hash AND step = :step AND expires_at > :now
        AND user_id = coalesce(:userId, user_id)`,
-    { hash: hashToken(back.temp_token), step, userId: back.user_id ?? null, now: now() },
+    {
+      hash: hashToken(back.temp_token),
+      step,
+      userId: back.user_id === undefined ? null : Number(back.user_id),
+      now: now(),
+    },
   );
 }
 

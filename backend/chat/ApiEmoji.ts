@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { z } from 'zod';
-import { forUser, type Script } from '../core/script.ts';
+import type { Emojis } from '../../src/server/contracts/emojis.ts';
+import type { Answers } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { findPerson } from '../profile/people.ts';
 
@@ -39,40 +40,39 @@ const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toL
 
 const most = (usual: number) => z.coerce.number().int().min(1).max(100).default(usual);
 
-export const ApiEmoji: Script = {
-  list: forUser(
-    {
+export const ApiEmoji: Answers<Emojis> = {
+  list: {
+    input: {
       category: z.string().default(''),
       type: z.enum(['standard', 'purchased']).default('standard'),
-      page: z.coerce.number().int().min(1).default(1),
+      page: z.coerce.number().int().min(1).optional(),
       limit: most(100),
     },
-    ({ input, caller, services }) => ({
-      success: true,
+    run: ({ input: { category, type, page = 1, limit = 100 }, caller, services }) => ({
       emojis: emojisOf(services, caller.userId)
-        .filter(({ type }) => type === input.type)
-        .filter(({ category }) => !input.category || category === input.category)
-        .slice((input.page - 1) * input.limit, input.page * input.limit)
+        .filter((emoji) => emoji.type === type && (!category || emoji.category === category))
+        .slice((page - 1) * limit, page * limit)
         .map(shown),
     }),
-  ),
+  },
 
-  categories: forUser({}, ({ caller, services }) => {
-    const language = findPerson(services, caller.userId)?.preferred_lang ?? 'en';
-    return {
-      success: true,
-      categories: CATALOGUE.categories.map(({ id, name, names }) => ({
-        id,
-        name: names[language] ?? name,
-      })),
-    };
-  }),
+  categories: {
+    input: {},
+    run: ({ caller, services }) => {
+      const language = findPerson(services, caller.userId)?.preferred_lang ?? 'en';
+      return {
+        categories: CATALOGUE.categories.map(({ id, name, names }) => ({
+          id,
+          name: names[language] ?? name,
+        })),
+      };
+    },
+  },
 
   /** Whoever searches may use any of the five languages, with or without accents. */
-  search: forUser(
-    { q: z.string().trim().max(100), limit: most(20) },
-    ({ input, caller, services }) => ({
-      success: true,
+  search: {
+    input: { q: z.string().trim().max(100), limit: most(20) },
+    run: ({ input, caller, services }) => ({
       emojis: emojisOf(services, caller.userId)
         .filter(({ name, words }) =>
           [name, ...Object.values(words).flat()].some((word) =>
@@ -82,5 +82,5 @@ export const ApiEmoji: Script = {
         .slice(0, input.limit)
         .map(shown),
     }),
-  ),
+  },
 };

@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { z } from 'zod';
+import type { Trolls } from '../../src/server/contracts/trolls.ts';
 import { areApart } from '../contacts/blocks.ts';
-import { forUser, id, Refusal, type Script } from '../core/script.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import { findPerson } from '../profile/people.ts';
 import { readChatSettings } from './settings.ts';
 
@@ -16,7 +17,7 @@ type Item = {
   effect_params: string;
   audio?: string;
   visual?: { path: string };
-  is_seasonal: number;
+  is_seasonal: 0 | 1;
 };
 
 const { categories: CATEGORIES } = JSON.parse(
@@ -44,56 +45,60 @@ function payload(origin: string, item: Item, language: string) {
   };
 }
 
-export const ApiTroll: Script = {
-  catalog: forUser({ locale: z.string().default('en') }, ({ input, origin }) => ({
-    success: true,
-    categories: CATEGORIES.map(({ action_key, items }) => ({
-      action_key,
-      items: items.map((item) => ({
-        ...item,
-        title: inLanguage(item.title, input.locale),
-        description: inLanguage(item.description, input.locale),
-        ...media(origin, item),
+export const ApiTroll: Answers<Trolls> = {
+  catalog: {
+    input: { locale: z.string().default('en') },
+    run: ({ input, origin }) => ({
+      categories: CATEGORIES.map(({ action_key, items }) => ({
+        action_key,
+        items: items.map((item) => ({
+          ...item,
+          title: inLanguage(item.title, input.locale),
+          description: inLanguage(item.description, input.locale),
+          ...media(origin, item),
+        })),
       })),
-    })),
-  })),
+    }),
+  },
 
-  send: forUser({ to_user_id: id, item_id: id }, ({ input, caller, origin, services }) => {
-    const { userId } = caller;
-    const { to_user_id, item_id } = input;
-    const item = ITEMS.find((one) => one.item_id === item_id);
-    const receiver = findPerson(services, to_user_id);
-    if (!item || !receiver || to_user_id === userId || areApart(services, userId, to_user_id))
-      throw new Refusal({ error: 'This effect cannot be sent' });
-    const inbox = services.store.run(
-      `INSERT INTO trolls (sender_id, receiver_id, item_id, sent_at)
+  send: {
+    input: { to_user_id: id, item_id: id, action_key: z.string().optional() },
+    run: ({ input, caller, origin, services }) => {
+      const { userId } = caller;
+      const { to_user_id, item_id } = input;
+      const item = ITEMS.find((one) => one.item_id === item_id);
+      const receiver = findPerson(services, to_user_id);
+      if (!item || !receiver || to_user_id === userId || areApart(services, userId, to_user_id))
+        throw new Refusal({ error: 'This effect cannot be sent' });
+      const inbox = services.store.run(
+        `INSERT INTO trolls (sender_id, receiver_id, item_id, sent_at)
        VALUES (:userId, :to_user_id, :item_id, :now)`,
-      { userId, to_user_id, item_id, now: services.now() },
-    );
-    if (readChatSettings(services, to_user_id).option_troll_effects)
-      services.sockets.send(to_user_id, (address) => ({
-        action: 'troll_inbox_new',
-        type: 'troll',
+        { userId, to_user_id, item_id, now: services.now() },
+      );
+      if (readChatSettings(services, to_user_id).option_troll_effects)
+        services.sockets.send(to_user_id, (address) => ({
+          action: 'troll_inbox_new',
+          type: 'troll',
+          inbox_id: inbox.id,
+          fromUserId: userId,
+          receiverId: to_user_id,
+          payload: payload(address, item, receiver.preferred_lang),
+        }));
+      return {
         inbox_id: inbox.id,
-        fromUserId: userId,
-        receiverId: to_user_id,
-        payload: payload(address, item, receiver.preferred_lang),
-      }));
-    return {
-      success: true,
-      inbox_id: inbox.id,
-      payload: payload(origin, item, receiver.preferred_lang),
-      sender: { id: userId, pseudo: findPerson(services, userId)?.pseudo ?? '' },
-    };
-  }),
+        payload: payload(origin, item, receiver.preferred_lang),
+        sender: { id: userId, pseudo: findPerson(services, userId)?.pseudo ?? '' },
+      };
+    },
+  },
 
-  inbox: forUser(
-    {
+  inbox: {
+    input: {
       since_id: z.coerce.number().int().default(0),
       limit: z.coerce.number().int().min(1).max(100).default(50),
       unread: z.coerce.number().default(0),
     },
-    ({ input, caller, origin, services }) => {
+    run: ({ input, caller, origin, services }) => {
       const language = findPerson(services, caller.userId)?.preferred_lang ?? 'en';
       const rows = services.store.all<{ id: number; sender_id: number; item_id: number }>(
         `SELECT id, sender_id, item_id FROM trolls
@@ -106,15 +111,18 @@ export const ApiTroll: Script = {
         if (!item) return [];
         return { inbox_id: id, fromUserId: sender_id, payload: payload(origin, item, language) };
       });
-      return { success: true, items };
+      return { items };
     },
-  ),
+  },
 
-  ack: forUser({ inbox_id: id }, ({ input, caller, services }) => {
-    const { changes } = services.store.run(
-      'UPDATE trolls SET acknowledged = 1 WHERE id = :inbox_id AND receiver_id = :userId',
-      { ...input, userId: caller.userId },
-    );
-    return { success: true, acknowledged: changes > 0 };
-  }),
+  ack: {
+    input: { inbox_id: id },
+    run: ({ input, caller, services }) => {
+      const { changes } = services.store.run(
+        'UPDATE trolls SET acknowledged = 1 WHERE id = :inbox_id AND receiver_id = :userId',
+        { ...input, userId: caller.userId },
+      );
+      return { acknowledged: changes > 0 };
+    },
+  },
 };

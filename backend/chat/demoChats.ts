@@ -1,4 +1,4 @@
-import type { ReactionKey } from '../../src/messaging/chatRecords.ts';
+import type { ReactionKey } from '../../src/server/contracts/chat.ts';
 import type { MediaKind } from '../core/uploads.ts';
 
 export type DemoLine = {

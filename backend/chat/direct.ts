@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import type { Texts } from '../../src/i18n/catalogues/section.ts';
-import type { ConversationSummary } from '../../src/messaging/chatRecords.ts';
+import type { Chat, ConversationSummary, SentMessage } from '../../src/server/contracts/chat.ts';
 import { inLanguage } from '../auth/texts.ts';
 import { hasBlocked } from '../contacts/blocks.ts';
-import { type Call, forUser, id, Refusal, type Script } from '../core/script.ts';
+import { type Answers, type Call, id, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import type { Session } from '../core/sessions.ts';
-import type { MediaKind } from '../core/uploads.ts';
+import type { MediaKind, Upload } from '../core/uploads.ts';
 import { findPerson, photoUrl } from '../profile/people.ts';
 import { chatWith, hasCopy } from './chats.ts';
 import { deleteCopies } from './erasing.ts';
@@ -45,18 +45,23 @@ function send(services: Services, receiver: number, message: NewMessage) {
     message,
     receiver,
   );
-  return { success: true, message_id, msgid: message_id };
+  return { message_id, msgid: message_id };
 }
 
-const sendMedia = (kind: MediaKind) =>
-  forUser({ receiver_id: id }, async ({ input, files, caller, services, origin }) => {
-    checkMayReach(services, caller.userId, input.receiver_id);
-    const media = await keepMedia(services, kind, files[kind]);
-    return {
-      ...send(services, input.receiver_id, { sender_id: caller.userId, media }),
-      ...mediaOf(origin, { media_kind: kind, media: media.path, file_name: media.name ?? null }),
-    };
-  });
+async function sendMedia<Kind extends MediaKind>(
+  { input, caller, services, origin }: Call<{ receiver_id: number }>,
+  kind: Kind,
+  upload: Upload | undefined,
+) {
+  checkMayReach(services, caller.userId, input.receiver_id);
+  const media = await keepMedia(services, kind, upload);
+  return {
+    ...send(services, input.receiver_id, { sender_id: caller.userId, media }),
+    ...mediaOf(origin, { media_kind: kind, media: media.path, file_name: media.name ?? null }),
+  } as SentMessage & { [Field in `${Kind}_url`]: string } & { file_name: string };
+}
+
+const to = { receiver_id: id };
 
 /** A message that stands in the caller's own side of a conversation. */
 const findOwnMessage = ({ services, caller }: Call<unknown, Session>, messageId: number) =>
@@ -68,89 +73,101 @@ const findOwnMessage = ({ services, caller }: Call<unknown, Session>, messageId:
   );
 
 /** One-to-one conversations. */
-export const direct: Script = {
-  messages: forUser({ user_id: id, ...page }, (call) => {
-    if (!findPerson(call.services, call.input.user_id))
-      throw new Refusal({ message: 'This person is no longer here' });
-    markDelivered(call.services, call.caller.userId);
-    return { success: true, messages: readHistory(call, call.input.user_id, call.input) };
-  }),
+export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_settings'>> = {
+  messages: {
+    input: { user_id: id, ...page },
+    run: (call) => {
+      if (!findPerson(call.services, call.input.user_id))
+        throw new Refusal({ message: 'This person is no longer here' });
+      markDelivered(call.services, call.caller.userId);
+      return { messages: readHistory(call, call.input.user_id, call.input) };
+    },
+  },
 
-  send: forUser(
-    { receiver_id: id, message: text, reply_to: id.optional() },
-    ({ input, caller, services }) => {
+  send: {
+    input: { receiver_id: id, message: text, reply_to: id.optional() },
+    run: ({ input, caller, services }) => {
       checkMayReach(services, caller.userId, input.receiver_id);
       const message = { sender_id: caller.userId, text: input.message, reply_to: input.reply_to };
       return send(services, input.receiver_id, message);
     },
-  ),
+  },
 
-  send_image: sendMedia('image'),
-  send_audio: sendMedia('audio'),
-  send_video: sendMedia('video'),
-  send_file: sendMedia('file'),
+  send_image: { input: to, run: (call) => sendMedia(call, 'image', call.files.image) },
+  send_audio: { input: to, run: (call) => sendMedia(call, 'audio', call.files.audio) },
+  send_video: { input: to, run: (call) => sendMedia(call, 'video', call.files.video) },
+  send_file: { input: to, run: (call) => sendMedia(call, 'file', call.files.file) },
 
-  mark_read: forUser({ user_id: id }, ({ input, caller, services }) => ({
-    success: true,
-    updated: markRead(services, caller.userId, input.user_id),
-  })),
+  mark_read: {
+    input: { user_id: id },
+    run: ({ input, caller, services }) => ({
+      updated: markRead(services, caller.userId, input.user_id),
+    }),
+  },
 
   // Only the sender can take a message back on both sides; anybody may clear their own.
-  delete_message: forUser(
-    { message_id: id, option: z.enum(['me', 'both']).default('me') },
-    async (call) => {
+  delete_message: {
+    input: { message_id: id, option: z.enum(['me', 'both']).default('me') },
+    run: async (call) => {
       const { input, caller, services } = call;
       const { message_id } = input;
       const found = findOwnMessage(call, message_id);
       // Deleted on another phone, or run out: it only has to leave this screen too.
-      if (!found) return { success: true, message_id, option: 'me' };
+      if (!found) return { message_id, option: 'me' };
       const { chat, other, sender } = found;
       const isForBoth = input.option === 'both' && sender === caller.userId;
       const chats = isForBoth ? [chat, chatWith(services, other, caller.userId)] : [chat];
       await deleteCopies(services, chats, message_id);
       return {
-        success: true,
         message_id,
         option: isForBoth ? 'both' : 'me',
         other_user_id: other,
       };
     },
-  ),
+  },
 
-  conversations: forUser({}, ({ caller, services, origin }) => ({
-    success: true,
-    conversations: services.store
-      .all<{ id: number; pseudo: string; photo: string }>(
-        `SELECT users.id, pseudo, photo,
+  conversations: {
+    input: {},
+    run: ({ caller, services, origin }) => ({
+      conversations: services.store
+        .all<{ id: number; pseudo: string; photo: string }>(
+          `SELECT users.id, pseudo, photo,
            (SELECT max(message_id) FROM copies WHERE chat_id = chats.id) AS latest
          FROM chats JOIN users ON users.id = contact_id
          WHERE owner_id = :userId AND latest IS NOT NULL ORDER BY latest DESC`,
-        { userId: caller.userId },
-      )
-      .map(
-        ({ id, pseudo, photo }): ConversationSummary => ({
-          contact_id: id,
-          contact_name: pseudo,
-          contact_photo_url: photoUrl(origin, photo),
-        }),
-      ),
-  })),
+          { userId: caller.userId },
+        )
+        .map(
+          ({ id, pseudo, photo }): ConversationSummary => ({
+            contact_id: id,
+            contact_name: pseudo,
+            contact_photo_url: photoUrl(origin, photo),
+          }),
+        ),
+    }),
+  },
 
-  react_message: forUser({ message_id: id, reaction: reactionKey }, (call) => {
-    const { input, caller, services } = call;
-    const message = findOwnMessage(call, input.message_id);
-    if (!message) throw new Refusal({});
-    checkMayReach(services, caller.userId, message.other);
-    return { success: true, ...react(services, input.message_id, caller.userId, input.reaction) };
-  }),
+  react_message: {
+    input: { message_id: id, reaction: reactionKey },
+    run: (call) => {
+      const { input, caller, services } = call;
+      const message = findOwnMessage(call, input.message_id);
+      if (!message) throw new Refusal({});
+      checkMayReach(services, caller.userId, message.other);
+      return { ...react(services, input.message_id, caller.userId, input.reaction) };
+    },
+  },
 
-  get_reactions: forUser({ message_ids: messageIds }, ({ input, caller, services }) => {
-    const { userId } = caller;
-    const own = services.store.all<{ id: number }>(
-      `SELECT message_id AS id FROM copies JOIN chats ON chats.id = chat_id
+  get_reactions: {
+    input: { message_ids: messageIds },
+    run: ({ input, caller, services }) => {
+      const { userId } = caller;
+      const own = services.store.all<{ id: number }>(
+        `SELECT message_id AS id FROM copies JOIN chats ON chats.id = chat_id
        WHERE message_id IN (SELECT value FROM json_each(:ids)) AND owner_id = :userId`,
-      { ids: JSON.stringify(input.message_ids), userId },
-    );
-    return { success: true, items: reactionItems(services, own, userId) };
-  }),
+        { ids: JSON.stringify(input.message_ids), userId },
+      );
+      return { items: reactionItems(services, own, userId) };
+    },
+  },
 };

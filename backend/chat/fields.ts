@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 export const page = {
-  limit: z.coerce.number().int().min(1).max(200).default(100),
+  limit: z.coerce.number().int().min(1).max(200).optional(),
   before_id: z.coerce.number().int().min(0).optional(),
 };
 

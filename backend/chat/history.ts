@@ -1,4 +1,4 @@
-import type { DirectMessage } from '../../src/messaging/chatRecords.ts';
+import type { DirectMessage } from '../../src/server/contracts/chat.ts';
 import type { Call } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import type { Session } from '../core/sessions.ts';

@@ -1,4 +1,4 @@
-import type { MessageMedia } from '../../src/messaging/chatRecords.ts';
+import type { MessageMedia } from '../../src/server/contracts/chat.ts';
 import type { Services } from '../core/services.ts';
 import type { MediaKind } from '../core/uploads.ts';
 import { endOf, type Retention } from './retentionValues.ts';
@@ -64,7 +64,7 @@ export function addMessage(
 export const findMessage = ({ store }: Services, id: number) =>
   store.get<Message>('SELECT * FROM messages WHERE id = :id', { id });
 
-export type Page = { limit: number; before_id?: number | undefined };
+export type Page = { limit?: number | undefined; before_id?: number | undefined };
 
 type WrittenMessage = Message & { pseudo: string; photo: string; gender: string | null };
 
@@ -73,7 +73,7 @@ const WRITTEN = `SELECT messages.*, pseudo, photo, profile ->> '$.sexe' AS gende
   JOIN users ON users.id = sender_id`;
 
 /** The latest page of a chat, or the one before a message, oldest first. */
-export const readPage = ({ store }: Services, chat: number, { limit, before_id }: Page) =>
+export const readPage = ({ store }: Services, chat: number, { limit = 100, before_id }: Page) =>
   store
     .all<WrittenMessage>(
       `${WRITTEN} WHERE chat_id = :chat AND message_id < :before

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { ReactionKey, ReactionResult, Reactions } from '../../src/messaging/chatRecords.ts';
+import type { ReactionKey, ReactionResult, Reactions } from '../../src/server/contracts/chat.ts';
 import type { Services } from '../core/services.ts';
 
 const KEYS = ['like', 'love', 'laugh', 'wow', 'sad', 'angry', 'up', 'down'] as const;

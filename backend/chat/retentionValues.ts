@@ -1,4 +1,4 @@
-import type { Retention } from '../../src/messaging/chatRecords.ts';
+import type { Retention } from '../../src/server/contracts/retention.ts';
 import { DAY, HOUR } from '../core/time.ts';
 
 export type { Retention };

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { z } from 'zod';
-import type { ChatSettings, ChatSound } from '../../src/messaging/chatRecords.ts';
-import { forUser, type Script } from '../core/script.ts';
+import type { Chat, ChatSettings, ChatSound } from '../../src/server/contracts/chat.ts';
+import type { Answers } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 
 const SOUNDS = JSON.parse(
@@ -46,14 +46,18 @@ const option = z.coerce
   .optional();
 const sound = (sounds: ChatSound[]) => z.enum(sounds.map(({ name }) => name)).optional();
 
-export const settings: Script = {
-  'GET chat_settings': forUser({}, ({ caller, services, origin }) => ({
-    success: true,
-    settings: withSounds(origin, readChatSettings(services, caller.userId)),
-  })),
+type Settings = Pick<Chat, 'GET chat_settings' | 'POST chat_settings'>;
 
-  'POST chat_settings': forUser(
-    {
+export const settings: Answers<Settings> = {
+  'GET chat_settings': {
+    input: {},
+    run: ({ caller, services, origin }) => ({
+      settings: withSounds(origin, readChatSettings(services, caller.userId)),
+    }),
+  },
+
+  'POST chat_settings': {
+    input: {
       option_notification_sound: option,
       option_call_sound: option,
       option_troll_effects: option,
@@ -61,7 +65,7 @@ export const settings: Script = {
       sound_sent: sound(SOUNDS.notification_sounds),
       sound_call: sound(SOUNDS.call_sounds),
     },
-    ({ input, caller, services, origin }) => {
+    run: ({ input, caller, services, origin }) => {
       const { userId } = caller;
       const sent = Object.entries(input).filter(([, value]) => value !== undefined);
       const choice = { ...readChatSettings(services, userId), ...Object.fromEntries(sent) };
@@ -69,7 +73,7 @@ export const settings: Script = {
         'INSERT OR REPLACE INTO chat_settings (user_id, settings) VALUES (:userId, :settings)',
         { userId, settings: JSON.stringify(choice) },
       );
-      return { success: true, settings: withSounds(origin, choice) };
+      return { settings: withSounds(origin, choice) };
     },
-  ),
+  },
 };

@@ -1,6 +1,7 @@
 import { z } from 'zod';
+import type { Contacts } from '../../src/server/contracts/contacts.ts';
 import { unreadFrom } from '../chat/unread.ts';
-import { forUser, id, Refusal, type Script } from '../core/script.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { findPerson, photoUrl } from '../profile/people.ts';
 import { areApart } from './blocks.ts';
@@ -33,106 +34,147 @@ function inviterOf(services: Services, kind: TokenKind, token: string, userId: n
   return owner;
 }
 
-export const ApiContacts: Script = {
-  list: forUser({ type: z.coerce.number().int().optional() }, (call) => ({
-    success: true,
-    contacts: contactsOf(call.services, call.origin, call.caller.userId, call.input.type),
-  })),
+export const ApiContacts: Answers<Contacts> = {
+  list: {
+    input: {
+      type: z.coerce
+        .number()
+        .pipe(z.literal([0, 1, 2, 3, 4]))
+        .optional(),
+    },
+    run: (call) => ({
+      contacts: contactsOf(call.services, call.origin, call.caller.userId, call.input.type),
+    }),
+  },
 
-  types: forUser({}, () => ({ success: true, types: CIRCLES })),
+  types: { input: {}, run: () => ({ types: [...CIRCLES] }) },
 
-  pending: forUser({}, ({ services, origin, caller }) => ({
-    success: true,
-    pending: requestsOf(services, origin, caller.userId, 'received'),
-  })),
+  pending: {
+    input: {},
+    run: ({ services, origin, caller }) => ({
+      pending: requestsOf(services, origin, caller.userId, 'received'),
+    }),
+  },
 
-  sent: forUser({}, ({ services, origin, caller }) => {
-    const sent = requestsOf(services, origin, caller.userId, 'sent');
-    return { success: true, sent };
-  }),
+  sent: {
+    input: {},
+    run: ({ services, origin, caller }) => {
+      const sent = requestsOf(services, origin, caller.userId, 'sent');
+      return { sent };
+    },
+  },
 
-  unread: forUser({}, ({ services, caller }) => {
-    const unread = unreadFrom(services, caller.userId);
-    return {
-      success: true,
-      unread_by_contact: Object.fromEntries(unread),
-      total_unread: [...unread.values()].reduce((total, count) => total + count, 0),
-    };
-  }),
+  unread: {
+    input: {},
+    run: ({ services, caller }) => {
+      const unread = unreadFrom(services, caller.userId);
+      return {
+        unread_by_contact: Object.fromEntries(unread),
+        total_unread: [...unread.values()].reduce((total, count) => total + count, 0),
+      };
+    },
+  },
 
-  search: forUser({ q: z.string().trim().max(254) }, ({ input, services, origin, caller }) => ({
-    success: true,
-    users: input.q ? findPeople(services, origin, caller.userId, input.q) : [],
-  })),
+  search: {
+    input: { q: z.string().trim().max(254) },
+    run: ({ input, services, origin, caller }) => ({
+      users: input.q ? findPeople(services, origin, caller.userId, input.q) : [],
+    }),
+  },
 
   // The app tells these refusals apart by the words "already sent", "already received", "already".
-  add: forUser({ contact_id: id, circle_type: circle }, ({ input, caller, services }) => {
-    const { userId } = caller;
-    const { contact_id, circle_type } = input;
-    if (contact_id === userId) throw refused('You cannot add yourself');
-    if (!findPerson(services, contact_id) || areApart(services, userId, contact_id))
-      throw refused('This person cannot be added');
-    if (areContacts(services, userId, contact_id))
-      throw refused('This person is already in your contacts');
-    if (hasAsked(services, userId, contact_id)) throw refused('Request already sent');
-    if (hasAsked(services, contact_id, userId)) throw refused('Request already received');
-    services.store.run(
-      `INSERT INTO contact_requests (sender_id, receiver_id, circle, sent_at)
+  add: {
+    input: { contact_id: id, circle_type: circle },
+    run: ({ input, caller, services }) => {
+      const { userId } = caller;
+      const { contact_id, circle_type } = input;
+      if (contact_id === userId) throw refused('You cannot add yourself');
+      if (!findPerson(services, contact_id) || areApart(services, userId, contact_id))
+        throw refused('This person cannot be added');
+      if (areContacts(services, userId, contact_id))
+        throw refused('This person is already in your contacts');
+      if (hasAsked(services, userId, contact_id)) throw refused('Request already sent');
+      if (hasAsked(services, contact_id, userId)) throw refused('Request already received');
+      services.store.run(
+        `INSERT INTO contact_requests (sender_id, receiver_id, circle, sent_at)
        VALUES (:userId, :contact_id, :circle_type, :now)`,
-      { userId, contact_id, circle_type, now: services.now() },
-    );
-  }),
+        { userId, contact_id, circle_type, now: services.now() },
+      );
+    },
+  },
 
-  accept: forUser({ contact_id: id }, ({ input, caller, services }) => {
-    const request = services.store.get<{ circle: 1 | 2 | 3 | 4 }>(
-      `SELECT circle FROM contact_requests
+  accept: {
+    input: { contact_id: id },
+    run: ({ input, caller, services }) => {
+      const request = services.store.get<{ circle: 1 | 2 | 3 | 4 }>(
+        `SELECT circle FROM contact_requests
        WHERE sender_id = :contact_id AND receiver_id = :userId`,
-      { contact_id: input.contact_id, userId: caller.userId },
-    );
-    if (request) connect(services, input.contact_id, caller.userId, request.circle);
-    // An invitation, or another phone, may have made them contacts since the list was loaded.
-    else if (!areContacts(services, caller.userId, input.contact_id)) throw refused();
-  }),
+        { contact_id: input.contact_id, userId: caller.userId },
+      );
+      if (request) connect(services, input.contact_id, caller.userId, request.circle);
+      // An invitation, or another phone, may have made them contacts since the list was loaded.
+      else if (!areContacts(services, caller.userId, input.contact_id)) throw refused();
+    },
+  },
 
-  reject: forUser({ contact_id: id }, ({ input, caller, services }) => {
-    services.store.run(
-      'DELETE FROM contact_requests WHERE sender_id = :contact_id AND receiver_id = :userId',
-      { contact_id: input.contact_id, userId: caller.userId },
-    );
-  }),
+  reject: {
+    input: { contact_id: id },
+    run: ({ input, caller, services }) => {
+      services.store.run(
+        'DELETE FROM contact_requests WHERE sender_id = :contact_id AND receiver_id = :userId',
+        { contact_id: input.contact_id, userId: caller.userId },
+      );
+    },
+  },
 
-  DELETE: forUser({ id }, ({ input, caller, services }) =>
-    disconnect(services, caller.userId, input.id),
-  ),
+  DELETE: {
+    input: { id },
+    run: ({ input, caller, services }) => disconnect(services, caller.userId, input.id),
+  },
 
-  invite_create: forUser({}, ({ caller, services, origin }) => {
-    const { token } = issueToken(services, 'invitation', caller.userId);
-    return { success: true, data: { url: `${origin}/i.php?t=${token}` } };
-  }),
+  invite_create: {
+    input: {},
+    run: ({ caller, services, origin }) => {
+      const { token } = issueToken(services, 'invitation', caller.userId);
+      return { data: { url: `${origin}/i.php?t=${token}` } };
+    },
+  },
 
-  invite_info: forUser({ t: token }, ({ input, caller, services, origin }) => {
-    const { id, pseudo, photo } = ownerOf(services, 'invitation', input.t, caller.userId);
-    const photo_url = photoUrl(origin, photo);
-    return { success: true, data: { self: id === caller.userId, pseudo, photo_url } };
-  }),
+  invite_info: {
+    input: { t: token },
+    run: ({ input, caller, services, origin }) => {
+      const { id, pseudo, photo } = ownerOf(services, 'invitation', input.t, caller.userId);
+      const photo_url = photoUrl(origin, photo);
+      return { data: { self: id === caller.userId, pseudo, photo_url } };
+    },
+  },
 
-  invite_redeem: forUser({ token, circle_type: circle }, ({ input, caller, services }) => {
-    const { id, pseudo } = inviterOf(services, 'invitation', input.token, caller.userId);
-    connect(services, caller.userId, id, input.circle_type);
-    return { success: true, data: { pseudo } };
-  }),
+  invite_redeem: {
+    input: { token, circle_type: circle },
+    run: ({ input, caller, services }) => {
+      const { id, pseudo } = inviterOf(services, 'invitation', input.token, caller.userId);
+      connect(services, caller.userId, id, input.circle_type);
+      return { data: { pseudo } };
+    },
+  },
 
-  qr_create: forUser({}, ({ caller, services }) => {
-    const { token, ends_at } = issueToken(services, 'qr', caller.userId);
-    return { success: true, token, expires_at: new Date(ends_at).toISOString() };
-  }),
+  qr_create: {
+    input: {},
+    run: ({ caller, services }) => {
+      const { token, ends_at } = issueToken(services, 'qr', caller.userId);
+      return { token, expires_at: new Date(ends_at).toISOString() };
+    },
+  },
 
   // The code stands on somebody's screen for all to see: it makes one contact and no more.
-  qr_redeem: forUser({ token, circle_type: circle }, ({ input, caller, services }) => {
-    const { id } = inviterOf(services, 'qr', input.token, caller.userId);
-    const already_contact = areContacts(services, caller.userId, id);
-    connect(services, caller.userId, id, input.circle_type);
-    endToken(services, input.token);
-    return { success: true, contact_id: id, already_contact };
-  }),
+  qr_redeem: {
+    input: { token, circle_type: circle },
+    run: ({ input, caller, services }) => {
+      const { id } = inviterOf(services, 'qr', input.token, caller.userId);
+      const already_contact = areContacts(services, caller.userId, id);
+      connect(services, caller.userId, id, input.circle_type);
+      endToken(services, input.token);
+      return { contact_id: id, already_contact };
+    },
+  },
 };

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { CircleId, CircleType } from '../../src/messaging/contactRecords.ts';
+import type { CircleId, CircleType } from '../../src/server/contracts/contacts.ts';
 
 export const CIRCLES: readonly CircleType[] = [
   { id_type_cercle: 1, type_cercle: 'ami' },

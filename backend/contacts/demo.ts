@@ -1,4 +1,4 @@
-import type { CircleId } from '../../src/messaging/contactRecords.ts';
+import type { CircleId } from '../../src/server/contracts/contacts.ts';
 import type { Services } from '../core/services.ts';
 import { findPersonByPseudo } from '../profile/people.ts';
 import { connect } from './pairs.ts';

@@ -3,7 +3,7 @@ import type {
   ContactRecord,
   ContactRequest,
   FoundUser,
-} from '../../src/messaging/contactRecords.ts';
+} from '../../src/server/contracts/contacts.ts';
 import { unreadFrom } from '../chat/unread.ts';
 import type { Services } from '../core/services.ts';
 import { isOnline, photoUrl } from '../profile/people.ts';

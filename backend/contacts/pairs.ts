@@ -1,4 +1,4 @@
-import type { CircleId } from '../../src/messaging/contactRecords.ts';
+import type { CircleId } from '../../src/server/contracts/contacts.ts';
 import type { Services } from '../core/services.ts';
 
 export const areContacts = ({ store }: Services, one: number, other: number) =>

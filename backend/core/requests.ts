@@ -1,21 +1,25 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { findOperation, Refusal, type Script } from './script.ts';
+import type { Reply } from './repeats.ts';
+import { findOperation, type ReadyOperation, type ReadyScript, Refusal } from './script.ts';
 import type { Services } from './services.ts';
+import type { Session } from './sessions.ts';
 import type { Upload } from './uploads.ts';
 
 type Fields = Record<string, unknown>;
+
+type Files = Record<string, Upload | undefined>;
 
 const unauthorized = () =>
   new Refusal({ error: 'unauthorized', message: 'Please sign in again' }, 401);
 
 /** Answers one request to an endpoint script. */
 export async function answer(
-  script: Script,
+  script: ReadyScript,
   services: Services,
   request: FastifyRequest,
   reply: FastifyReply,
 ) {
-  const files: Record<string, Upload | undefined> = {};
+  const files: Files = {};
   try {
     const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1];
     const caller = token ? services.sessions.find(token) : undefined;
@@ -29,26 +33,57 @@ export async function answer(
     if (!operation) throw new Refusal({ error: 'unknown_action', message: 'Unknown action' }, 404);
     if (!caller && !operation.guests) throw unauthorized();
 
-    const input = operation.input.safeParse({ ...query, ...sent });
-    if (!input.success) {
-      const field = input.error.issues[0]?.path.join('.');
-      throw new Refusal({ error: 'invalid_request', message: `Invalid request: ${field}` }, 400);
-    }
-    const origin = `${request.protocol}://${request.host}`;
-    const call = { input: input.data, caller, files, origin, services } as never;
-    return (await operation.run(call)) ?? { success: true };
+    const run = () =>
+      runOperation(operation, { ...query, ...sent }, caller, files, services, request);
+    const key = request.headers['idempotency-key'];
+    if (!caller || typeof key !== 'string' || request.method === 'GET') return await run();
+
+    const url = `${request.routeOptions.url} ${action} ${key.slice(0, 100)}`;
+    const { status, body } = await services.repeats.once(caller.userId, url, async () =>
+      run().then((body): Reply => ({ status: 200, body }), refused),
+    );
+    return reply.code(status).send(body);
   } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    return reply.code(error.httpStatus).send(error.body);
+    const { status, body } = refused(error);
+    return reply.code(status).send(body);
   } finally {
     await services.uploads.discard(Object.values(files));
   }
 }
 
+function refused(error: unknown): Reply {
+  if (!(error instanceof Refusal)) throw error;
+  return { status: error.httpStatus, body: error.body };
+}
+
+async function runOperation(
+  operation: ReadyOperation,
+  fields: Fields,
+  caller: Session | undefined,
+  files: Files,
+  services: Services,
+  { protocol, host }: FastifyRequest,
+): Promise<object> {
+  const input = operation.input.safeParse(fields);
+  if (!input.success) {
+    const field = input.error.issues[0]?.path.join('.');
+    throw new Refusal({ error: 'invalid_request', message: `Invalid request: ${field}` }, 400);
+  }
+  const origin = `${protocol}://${host}`;
+  const answered = await operation.run({
+    input: input.data,
+    caller: caller as Session,
+    files,
+    origin,
+    services,
+  });
+  return answered instanceof Response ? answered : { success: true, ...(answered as object) };
+}
+
 async function readBody(
   request: FastifyRequest,
   services: Services,
-  files: Record<string, Upload | undefined>,
+  files: Files,
 ): Promise<Fields> {
   if (!request.isMultipart()) {
     const body = request.body;

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import type { Contract, Entry, Nothing } from '../../src/server/contract.ts';
 import type { Services } from './services.ts';
 import type { Session } from './sessions.ts';
 import type { Upload } from './uploads.ts';
@@ -19,55 +20,65 @@ export class Refusal extends Error {
   }
 }
 
-export type Call<Input, Caller> = {
+export type Call<Input = unknown, Caller = Session, Files extends string = string> = {
   /** The fields of query, JSON body and form together, checked against the operation's shape. */
   input: Input;
   /** Who asks. */
   caller: Caller;
   /** Uploaded files by the name of their form field. */
-  files: Record<string, Upload | undefined>;
+  files: { [Name in Files]?: Upload };
   /** This server's address as the caller reaches it, for complete media addresses. */
   origin: string;
   services: Services;
 };
 
-export type Operation = {
-  guests: boolean;
-  input: z.ZodType;
-  run: (call: Call<never, never>) => unknown;
-};
+/** Each field that the contract names has its check, and no other field is read. */
+export type Checks<Send> = { [Field in keyof Send]-?: z.ZodType<Send[Field]> };
 
-/** An operation for signed-in users only; anyone else gets HTTP 401. */
-export function forUser<Shape extends z.ZodRawShape>(
-  shape: Shape,
-  run: (call: Call<z.output<z.ZodObject<Shape>>, Session>) => unknown,
-): Operation {
-  return { guests: false, input: z.object(shape), run: run as Operation['run'] };
-}
+/** A page or a file may take the place of the fields. */
+// biome-ignore lint/suspicious/noConfusingVoidType: an operation without an answer returns nothing
+type Answer<Reply> = Reply | Response | (Nothing extends Reply ? void : never);
 
-/** An operation that needs no session; `caller` is there when a valid token came along. */
-export function forAnyone<Shape extends z.ZodRawShape>(
-  shape: Shape,
-  run: (call: Call<z.output<z.ZodObject<Shape>>, Session | undefined>) => unknown,
-): Operation {
-  return { guests: true, input: z.object(shape), run: run as Operation['run'] };
-}
+type Run<E extends Entry, Caller> = (
+  call: Call<E['send'], Caller, E extends { files: infer Files extends string } ? Files : never>,
+) => Answer<E['reply']> | Promise<Answer<E['reply']>>;
 
 /**
- * One endpoint script: its operations by the value of `action`. Where one action does different
- * things by method, the key is method and action ("POST chat_settings"); requests without an
- * action use the method alone ("DELETE").
+ * One operation of a script, held to its entry in the contract. Only signed-in people may ask,
+ * anyone else gets HTTP 401; with `guests` everybody may, and `caller` is there when a valid token
+ * came along.
  */
-export type Script = Record<string, Operation>;
+export type Operation<E extends Entry = Entry> =
+  | { guests?: false; input: Checks<E['send']>; run: Run<E, Session> }
+  | { guests: true; input: Checks<E['send']>; run: Run<E, Session | undefined> };
 
-export function findOperation(script: Script, method: string, action: string | undefined) {
-  if (!action) return script[method];
-  return Object.hasOwn(script, `${method} ${action}`)
-    ? script[`${method} ${action}`]
-    : Object.hasOwn(script, action)
-      ? script[action]
-      : undefined;
-}
+/** All operations of a script, by the keys of its contract. */
+export type Answers<C extends Contract> = { [Action in keyof C]: Operation<C[Action]> };
+
+/** What a request is answered with, once its shape is ready to check. */
+export type ReadyOperation = {
+  guests: boolean;
+  input: z.ZodObject;
+  run: (call: Call) => unknown;
+};
+
+export type ReadyScript = Map<string, ReadyOperation>;
+
+export const makeReady = (script: object): ReadyScript =>
+  new Map(
+    Object.entries(script as Record<string, Operation>).map(([action, { guests, input, run }]) => [
+      action,
+      {
+        guests: !!guests,
+        input: z.object(input as z.ZodRawShape),
+        run: run as ReadyOperation['run'],
+      },
+    ]),
+  );
+
+/** Without an action the method alone is the key. */
+export const findOperation = (script: ReadyScript, method: string, action: string | undefined) =>
+  action ? (script.get(`${method} ${action}`) ?? script.get(action)) : script.get(method);
 
 /** A record's id as it comes in a query, a form or JSON. */
 export const id = z.coerce.number().int().positive();

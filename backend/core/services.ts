@@ -1,5 +1,6 @@
 import { LiveSockets } from './liveSockets.ts';
 import { Outbox, outboxTables } from './outbox.ts';
+import { Repeats, repeatTables } from './repeats.ts';
 import { Sessions, sessionTables } from './sessions.ts';
 import { Store } from './store.ts';
 import { Uploads } from './uploads.ts';
@@ -9,6 +10,7 @@ export type Services = {
   store: Store;
   sessions: Sessions;
   outbox: Outbox;
+  repeats: Repeats;
   uploads: Uploads;
   /** Reaches people whose chat connection is open. */
   sockets: LiveSockets;
@@ -23,12 +25,14 @@ export function createServices(dataDir: string): Services {
   const store = new Store(dataDir);
   store.prepareTables(sessionTables);
   store.prepareTables(outboxTables);
+  store.prepareTables(repeatTables);
   const sessions = new Sessions(store, now);
   return {
     store,
     sessions,
     sockets: new LiveSockets(sessions, now),
     outbox: new Outbox(store, now),
+    repeats: new Repeats(store, now),
     uploads: new Uploads(dataDir),
     now,
     moveClock: (milliseconds) => {

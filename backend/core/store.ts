@@ -48,6 +48,11 @@ export class Store {
     return this.#statement(sql).all(params) as Row[];
   }
 
+  /** How many rows there are: "notifications WHERE user_id = :userId". */
+  count(rows: string, params: Params = {}): number {
+    return this.get<{ count: number }>(`SELECT count(*) AS count FROM ${rows}`, params)?.count ?? 0;
+  }
+
   /** Runs a write; answers the new row's id and the number of changed rows. */
   run(sql: string, params: Params = {}) {
     const { lastInsertRowid, changes } = this.#statement(sql).run(params);

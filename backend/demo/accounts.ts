@@ -1,4 +1,4 @@
-import type { PersonalData } from '../../src/messaging/profileRecord.ts';
+import type { PersonalData } from '../../src/server/contracts/profile.ts';
 import type { Language } from '../auth/rules.ts';
 
 /** Every demo account has these, unless it shows that one is missing. */

@@ -1,4 +1,5 @@
-import { type Call, forUser, type Script } from '../core/script.ts';
+import type { Presence } from '../../src/server/contracts/profile.ts';
+import type { Answers, Call } from '../core/script.ts';
 import type { Session } from '../core/sessions.ts';
 
 const seenAt = ({ caller, services }: Call<unknown, Session>, time: number) => {
@@ -8,7 +9,7 @@ const seenAt = ({ caller, services }: Call<unknown, Session>, time: number) => {
   });
 };
 
-export const ApiPresence: Script = {
-  ping: forUser({}, (call) => seenAt(call, call.services.now())),
-  offline: forUser({}, (call) => seenAt(call, 0)),
+export const ApiPresence: Answers<Presence> = {
+  ping: { input: {}, run: (call) => seenAt(call, call.services.now()) },
+  offline: { input: {}, run: (call) => seenAt(call, 0) },
 };

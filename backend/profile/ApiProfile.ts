@@ -1,10 +1,10 @@
 import { Readable } from 'node:stream';
 import { z } from 'zod';
-import type { ProfileRecord } from '../../src/messaging/profileRecord.ts';
+import type { OwnProfile, ProfileRecord } from '../../src/server/contracts/profile.ts';
 import { type Account, findAccount } from '../auth/accounts.ts';
 import { birthDateError, language } from '../auth/rules.ts';
 import { inLanguage } from '../auth/texts.ts';
-import { type Call, forUser, Refusal, type Script } from '../core/script.ts';
+import { type Answers, type Call, id, Refusal } from '../core/script.ts';
 import type { Session } from '../core/sessions.ts';
 import { photoUrl } from './people.ts';
 import { keepPhoto } from './photos.ts';
@@ -20,7 +20,7 @@ import {
 import { WRONG_BIRTH_DATE, WRONG_PHOTO } from './texts.ts';
 
 /** The profile area says "done" with a `status` in the answer, and "refused" with another one. */
-const done = (fields: Record<string, unknown> = {}) => ({ status: 200, success: true, ...fields });
+const done = <Fields extends object>(fields: Fields) => ({ status: 200 as const, ...fields });
 
 const refused = (error: string) => new Refusal({ status: 400, error });
 
@@ -38,17 +38,17 @@ const sentVisibility = z.object({
   pays_utilisateur: shown,
 });
 
-export const ApiProfile: Script = {
-  info: forUser({}, (call) => done({ data: record(call.origin, ownAccount(call)) })),
+export const ApiProfile: Answers<OwnProfile> = {
+  info: { input: {}, run: (call) => done({ data: record(call.origin, ownAccount(call)) }) },
 
-  update: forUser(
-    {
+  update: {
+    input: {
       ...z.object(personalFields).partial().shape,
       description_profile: z.string().max(2000).optional(),
       visibility: sentVisibility.optional(),
       preferred_lang: language.optional(),
     },
-    (call) => {
+    run: (call) => {
       const { input, services } = call;
       const account = ownAccount(call);
       const birthDate = input.date_naissance_utilisateur;
@@ -70,28 +70,66 @@ export const ApiProfile: Script = {
           id: account.id,
           lang: input.preferred_lang,
         });
-      return done();
+      return done({});
     },
-  ),
+  },
 
-  upload_photo: forUser({}, async (call) => {
-    const { services, files, origin } = call;
-    const account = ownAccount(call);
-    const photo = files.profilePhoto && (await keepPhoto(services, files.profilePhoto));
-    if (!photo) throw refused(inLanguage(WRONG_PHOTO, account.preferred_lang));
-    services.store.run('UPDATE users SET photo = :photo WHERE id = :id', { id: account.id, photo });
-    await services.uploads.forget(`/media/serve_image/${account.photo}`);
-    return done({ profile_photo_url: photoUrl(origin, photo) });
-  }),
+  upload_photo: {
+    input: {},
+    run: async (call) => {
+      const { services, files, origin } = call;
+      const account = ownAccount(call);
+      const photo = files.profilePhoto && (await keepPhoto(services, files.profilePhoto));
+      if (!photo) throw refused(inLanguage(WRONG_PHOTO, account.preferred_lang));
+      services.store.run('UPDATE users SET photo = :photo WHERE id = :id', {
+        id: account.id,
+        photo,
+      });
+      await services.uploads.forget(`/media/serve_image/${account.photo}`);
+      return done({ profile_photo_url: photoUrl(origin, photo) });
+    },
+  },
 
-  qrcode: forUser({}, ({ caller, services, origin }) => {
-    const { url } = affiliation(origin, caller.userId, readProfile(services, caller.userId));
-    return done({ data: { affiliation_url: url } });
-  }),
+  qrcode: {
+    input: {},
+    run: ({ caller, services, origin }) => {
+      const { url } = affiliation(origin, caller.userId, readProfile(services, caller.userId));
+      return done({ data: { affiliation_url: url } });
+    },
+  },
 
-  save_qrcode: forUser(
-    { imgData: z.string().regex(/^data:image\/png;base64,[A-Za-z0-9+/]+=*$/) },
-    async ({ input, caller, services, origin }) => {
+  // Nobody owns a coin yet.
+  wallet: { input: {}, run: () => done({ data: { balance: 0 } }) },
+  transactions: {
+    input: { limit: z.coerce.number().int().min(1).max(200).optional() },
+    run: () => done({ data: [] }),
+  },
+
+  'GET preferences': {
+    input: {},
+    run: ({ caller, services }) =>
+      done({ data: Object.values(readProfile(services, caller.userId).preferences ?? {}) }),
+  },
+
+  'POST preferences': {
+    input: {
+      id_categorie: id,
+      enabled: z.coerce.number().pipe(z.literal([0, 1])),
+      note: z.coerce.number().min(0).max(100),
+    },
+    run: ({ input: { id_categorie, enabled, note }, caller, services }) => {
+      const before = readProfile(services, caller.userId).preferences;
+      const preference = { id_categorie, enabled, note: Number(note) };
+      changeProfile(services, caller.userId, {
+        preferences: { ...before, [id_categorie]: preference },
+      });
+      return done({});
+    },
+  },
+
+  save_qrcode: {
+    input: { imgData: z.string().regex(/^data:image\/png;base64,[A-Za-z0-9+/]+=*$/) },
+    run: async ({ input, caller, services, origin }) => {
       const picture = Buffer.from(input.imgData.slice(input.imgData.indexOf(',') + 1), 'base64');
       const { uploads } = services;
       const upload = await uploads.receive('qr.png', Readable.from([picture]));
@@ -101,7 +139,7 @@ export const ApiProfile: Script = {
       if (before) await uploads.forget(before);
       return done({ data: { qr_code_url: `${origin}${qr_code}` } });
     },
-  ),
+  },
 };
 
 function ownAccount({ services, caller }: Call<unknown, Session>): Account {

@@ -1,10 +1,11 @@
 import { z } from 'zod';
+import type { UserSubscription } from '../../src/platform/userRecord.ts';
 import type {
   PersonalData,
+  Preference,
   ProfileRecord,
   VisibleField,
-} from '../../src/messaging/profileRecord.ts';
-import type { UserSubscription } from '../../src/platform/userRecord.ts';
+} from '../../src/server/contracts/profile.ts';
 import type { Services } from '../core/services.ts';
 
 /** What a user's row keeps as JSON. */
@@ -13,6 +14,8 @@ export type Profile = Partial<PersonalData> & {
   visibility?: Partial<Record<VisibleField, boolean>>;
   newsletter?: boolean;
   preference_ring_colors?: string[];
+  /** By the category's id. */
+  preferences?: Record<string, Preference>;
   /** The path of the affiliation QR image. */
   qr_code?: string;
 };

@@ -10,6 +10,7 @@ import { OverlayHost } from '../ui/layers/Overlay';
 import { Waiting } from '../ui/loading/Waiting';
 import { ThemeProvider } from '../ui/theme';
 import { AppNavigator } from './navigation/AppNavigator';
+import { reportLanguage } from './start/reportLanguage';
 import { restIsWanted } from './start/restIsWanted';
 
 void loadIconFont();
@@ -45,7 +46,7 @@ function AppStatusBar() {
 export function App() {
   return (
     <SafeAreaProvider>
-      <I18nProvider>
+      <I18nProvider onChosen={reportLanguage}>
         <ThemeProvider>
           <GlobalAlertProvider>
             <AppStatusBar />

@@ -9,12 +9,11 @@ import {
   useState,
 } from 'react';
 import { clearSessionStorage } from '../platform/browserStorage';
-import { API_BASE } from '../platform/config';
 import { googleSignIn } from '../platform/googleSignIn';
-import { request } from '../platform/http';
 import { keyValueStore } from '../platform/keyValueStore';
-import { bearer, endSessionServices, readToken, TOKEN_KEY, USER_KEY } from '../platform/session';
+import { endSessionServices, readToken, TOKEN_KEY, USER_KEY } from '../platform/session';
 import type { UserRecord } from '../platform/userRecord';
+import { ask } from '../server/ask';
 import { PushManager } from './PushManager';
 
 export type AuthContextValue = {
@@ -34,11 +33,8 @@ const AuthContext = createContext<AuthContextValue | null>(null);
 /** Only a refusal ends a stored session; without an answer the person stays signed in. */
 async function isRefused(token: string): Promise<boolean> {
   try {
-    const { status, ok, body } = await request<{ status?: unknown; success?: unknown }>(
-      'GET',
-      `${API_BASE}/profile/ApiProfile.php?action=info`,
-      { headers: bearer(token), timeoutMs: 10_000 },
-    );
+    const options = { token, timeoutMs: 10_000 };
+    const { status, ok, body } = await ask('GET', '/profile/ApiProfile.php', 'info', {}, options);
     if (!ok) return status === 401;
     return body?.status !== 200 && body?.success !== true;
   } catch {
@@ -78,11 +74,8 @@ async function closeSession(heldToken: string | null) {
     async () => {
       const token = heldToken ?? (await readToken());
       if (!token) return;
-      await request('POST', `${API_BASE}/auth/ApiLogin.php`, {
-        headers: bearer(token),
-        json: {},
-        timeoutMs: 5000,
-      }).catch(() => {});
+      const options = { token, timeoutMs: 5000 };
+      await ask('POST', '/auth/ApiLogin.php', 'POST', {}, options).catch(() => {});
     },
     endSessionServices,
     () => keyValueStore.remove(TOKEN_KEY),

@@ -1,12 +1,10 @@
 import { isLanguage, LANGUAGE_STORAGE_KEY } from '../i18n/languages';
 import { API_BASE, APP_VERSION, PUSH_RELAY_BASE } from '../platform/config';
 import { deviceId, isAndroid } from '../platform/device';
-import { request } from '../platform/http';
 import { keyValueStore } from '../platform/keyValueStore';
 import { pushModule } from '../platform/nativeModules';
-import { bearer, readToken } from '../platform/session';
-
-type Registration = { success?: boolean; topic?: string | number; ntfy_url?: string };
+import { readToken } from '../platform/session';
+import { ask } from '../server/ask';
 
 const PUSH_SWITCH_KEY = '@vaylo_notif_push';
 
@@ -20,25 +18,16 @@ export const relaySocketBase = (address: string) =>
     .replace(/^http:/i, 'ws:')
     .replace(/\/+$/, '');
 
-const post = <Body>(token: string, json: object, timeoutMs = 0, signal?: AbortSignal) =>
-  request<Body>('POST', `${API_BASE}/profile/ApiDeviceToken.php`, {
-    headers: bearer(token),
-    json,
-    timeoutMs,
-    signal,
-  });
+const SCRIPT = '/profile/ApiDeviceToken.php';
 
 /** The registration under way; signing out must not leave it to finish behind its back. */
 let running: { controller: AbortController; done: Promise<void> } | undefined;
 
 async function register(token: string, signal: AbortSignal) {
   const device_id = await deviceId();
-  const { body } = await post<Registration>(
-    token,
-    { action: 'register', device_id, platform: 'android', app_version: APP_VERSION },
-    0,
-    signal,
-  );
+  const device = { device_id, platform: 'android', app_version: APP_VERSION };
+  const options = { token, signal, action: 'json' } as const;
+  const { body } = await ask('POST', SCRIPT, 'register', device, options);
   if (body.success !== true || !body.topic || signal.aborted) return;
   await pushModule?.startPushService?.(
     String(body.topic),
@@ -49,10 +38,8 @@ async function register(token: string, signal: AbortSignal) {
 
   const language = await keyValueStore.get(LANGUAGE_STORAGE_KEY);
   if (!isLanguage(language) || signal.aborted) return;
-  request('POST', `${API_BASE}/profile/ApiProfile.php?action=update`, {
-    headers: bearer(token),
-    json: { preferred_lang: language },
-  }).catch(() => {});
+  const change = { preferred_lang: language };
+  ask('POST', '/profile/ApiProfile.php', 'update', change, { token }).catch(() => {});
 }
 
 /**
@@ -86,10 +73,11 @@ export const PushManager = {
       running = undefined;
     }
     const token = await readToken().catch(() => null);
+    // The sign-out that follows ends the token, so the request has to arrive before it.
+    const options = { token, timeoutMs: PATIENCE_MS, action: 'json' } as const;
     if (token)
-      // The sign-out that follows ends the token, so the request has to arrive before it.
       await deviceId()
-        .then((device_id) => post(token, { action: 'unregister', device_id }, PATIENCE_MS))
+        .then((device_id) => ask('POST', SCRIPT, 'unregister', { device_id }, options))
         .catch(() => {});
     await pushModule?.stopPushService?.().catch(() => {});
   },

@@ -1,9 +1,15 @@
-import { API_BASE } from '../platform/config';
-import { type HttpAnswer, NoAnswerError, request } from '../platform/http';
-import { bearer } from '../platform/session';
+import { type HttpAnswer, NoAnswerError } from '../platform/http';
+import { ask } from '../server/ask';
+import type { SendOf } from '../server/contract.ts';
+import type { Auth } from '../server/contracts/auth.ts';
 import type { AuthReply } from './records';
 
 type Options = { timeoutMs?: number; token?: string };
+
+/** "ApiAuthLogin" stands for `/auth/ApiAuthLogin.php`. */
+type Script = keyof Auth extends `/auth/${infer Name}.php` ? Name : never;
+
+type Sent<Name extends Script> = SendOf<Auth[`/auth/${Name}.php`], 'POST', 'POST'>;
 
 export type AuthAnswer = {
   reply: AuthReply;
@@ -12,28 +18,27 @@ export type AuthAnswer = {
 };
 
 /** Posts to a script under `/auth/`; throws `NoAnswerError` when no answer comes. */
-export const postAuth = (
-  script: string,
-  json: object,
+export const postAuth = <Name extends Script>(
+  script: Name,
+  send: Sent<Name>,
   { timeoutMs = 60_000, token }: Options = {},
-): Promise<HttpAnswer<AuthReply>> =>
-  request<AuthReply>('POST', `${API_BASE}/auth/${script}.php`, {
-    headers: { Accept: 'application/json', ...(token && bearer(token)) },
-    json,
+) =>
+  ask('POST', `/auth/${script}.php` as '/auth/ApiAuthLogin.php', 'POST', send as never, {
+    token: token ?? null,
     timeoutMs,
-  });
+  }) as Promise<HttpAnswer<AuthReply>>;
 
 /**
  * Asks a script under `/auth/` and never throws. Without an answer that is one of its replies (no
  * network, a gateway's error page) the reply is a refusal with the code `network_error`.
  */
-export async function askAuth(
-  script: string,
-  json: object,
+export async function askAuth<Name extends Script>(
+  script: Name,
+  send: Sent<Name>,
   options?: Options,
 ): Promise<AuthAnswer> {
   try {
-    const { ok, body } = await postAuth(script, json, options);
+    const { ok, body } = await postAuth(script, send, options);
     if (body && typeof body === 'object')
       return { reply: { ...body, success: ok && !!body.success }, isFailure: !ok };
   } catch (error) {

@@ -1,6 +1,4 @@
-import { API_BASE } from '../platform/config';
-import { request } from '../platform/http';
-import { authHeaders } from '../platform/session';
+import { scriptClient } from '../server/client';
 
 export type CallInviteJoinResult = {
   /** False when nobody could tell. */
@@ -11,22 +9,15 @@ export type CallInviteJoinResult = {
   activeParticipants?: number;
 };
 
-type JoinReply = {
-  success?: unknown;
-  state?: string;
-  max_participants?: number;
-  active_participants?: number;
-};
+const invitations = scriptClient('/live/ApiCallInviteJoin.php');
 
 export const CallApi = {
   /** Whether the room of an invitation is open and has a free place; never rejects. */
   async checkCallInviteJoin(room: string): Promise<CallInviteJoinResult> {
     try {
-      const address = `${API_BASE}/live/ApiCallInviteJoin.php`;
-      const headers = await authHeaders();
-      const { body } = await request<JoinReply>('GET', address, { query: { room }, headers });
-      const { success, state, max_participants = 0, active_participants = 0 } = body;
-      if (success !== true || !state) return { ok: false };
+      const reply = await invitations.read('GET', { room });
+      const { state, max_participants = 0, active_participants = 0 } = reply;
+      if (!state) return { ok: false };
       return {
         ok: true,
         state,

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
-import type { ContactRecord } from '../messaging/contactRecords';
+import type { ContactRecord } from '../server/contracts/contacts';
 import { AppBackground } from '../ui/AppBackground';
 import { VaySpinner } from '../ui/layers/VaySpinner';
 import { ListLoadState } from '../ui/loading/ListLoadState';

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import type { CircleId } from '../messaging/contactRecords';
+import type { CircleId } from '../server/contracts/contacts';
 import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme } from '../ui/theme';
 import { CIRCLE_CHOICES, useCircleColors } from './circles';

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import type { CircleType, ContactRecord } from '../messaging/contactRecords';
+import type { CircleType, ContactRecord } from '../server/contracts/contacts';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { colorOfCircle, getTypeLabel, tint, useCircleColors } from './circles';
 import { ALL_CIRCLES, circleTabs } from './contactFilter';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useI18n } from '../i18n';
-import type { ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
+import type { ContactRecord } from '../server/contracts/contacts';
 import { Avatar } from '../ui/Avatar';
 import { Icon } from '../ui/icons/Icon';
 import { Sheet } from '../ui/layers/Sheet';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import type { CircleType, ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
+import type { CircleType, ContactRecord } from '../server/contracts/contacts';
 import { CountBadge } from '../ui/CountBadge';
 import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';

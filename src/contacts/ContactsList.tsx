@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { useI18n } from '../i18n';
-import type { ContactRecord } from '../messaging/contactRecords';
+import type { ContactRecord } from '../server/contracts/contacts';
 import { ContentState } from '../ui/loading/ContentState';
 import { useTheme } from '../ui/theme';
 

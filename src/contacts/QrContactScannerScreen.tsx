@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { Alert, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
-import { ContactsApi } from '../messaging/api/ContactsApi';
-import type { CircleId } from '../messaging/contactRecords';
 import { useQrCamera } from '../platform/qrCamera';
+import type { CircleId } from '../server/contracts/contacts';
 import { ContentState } from '../ui/loading/ContentState';
 import { RoundButton } from '../ui/RoundButton';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { CircleButtons } from './CircleButtons';
+import { ContactsApi } from './ContactsApi';
 import { extractToken } from './contactQr';
 import { ScanFrame } from './ScanFrame';
 

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import type { CircleType, ContactRequest } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
+import type { CircleType, ContactRequest } from '../server/contracts/contacts';
 import { CountBadge } from '../ui/CountBadge';
 import { Icon } from '../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';

@@ -1,5 +1,5 @@
 import type { TextKey, Translate } from '../i18n';
-import type { CircleId, CircleType } from '../messaging/contactRecords';
+import type { CircleId, CircleType } from '../server/contracts/contacts';
 import type { IconName } from '../ui/icons/Icon';
 import { makeStyles, type Theme } from '../ui/theme';
 

@@ -1,4 +1,4 @@
-import type { CircleType, ContactRecord } from '../messaging/contactRecords';
+import type { CircleType, ContactRecord } from '../server/contracts/contacts';
 
 /** No circle chosen: the tab "All". */
 export const ALL_CIRCLES = 0;

@@ -1,5 +1,5 @@
-import type { ContactRecord } from '../messaging/contactRecords';
 import { getPhotoUrl } from '../platform/mediaAddress';
+import type { ContactRecord } from '../server/contracts/contacts';
 import type { TalkRoutes } from '../ui/navigation/routes';
 
 /** What the conversation with a contact is opened with. */

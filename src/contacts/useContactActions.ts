@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Alert } from 'react-native';
 import { useI18n } from '../i18n';
-import { ContactsApi } from '../messaging/api/ContactsApi';
-import type { ContactRecord, ContactRequest } from '../messaging/contactRecords';
+import type { ContactRecord, ContactRequest } from '../server/contracts/contacts';
 import { failureText } from '../ui/loading/failureText';
+import { ContactsApi } from './ContactsApi';
 import type { RequestAnswer } from './RequestCard';
 
 /** Answers requests, and blocks and removes contacts; `reload` shows what became of it. */

@@ -1,6 +1,6 @@
 import { useI18n } from '../i18n';
-import { ContactsApi } from '../messaging/api/ContactsApi';
 import { useListLoad } from '../ui/loading/useListLoad';
+import { ContactsApi } from './ContactsApi';
 
 async function loadContacts() {
   const [contacts, types, received, sent] = await Promise.all([

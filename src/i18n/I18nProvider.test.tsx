@@ -1,8 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { getLocales } from 'expo-localization';
+import type { PropsWithChildren } from 'react';
 import { keyValueStore } from '../platform/keyValueStore';
-import { TOKEN_KEY } from '../platform/session';
-import { answerRequests } from '../platform/testing/answerRequests';
 import { I18nProvider, useI18n } from './I18nProvider';
 import { LANGUAGE_STORAGE_KEY } from './languages';
 
@@ -34,23 +33,17 @@ test.each([
   );
 });
 
-test('a chosen language is kept, and reported for a signed-in person only', async () => {
-  const sent = answerRequests(() => 'network');
-  const { result } = await start('en-GB');
+test('a chosen language is kept and told', async () => {
+  const onChosen = jest.fn();
+  await start('en-GB');
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <I18nProvider onChosen={onChosen}>{children}</I18nProvider>
+  );
+  const { result } = await renderHook(useI18n, { wrapper });
   await act(() => result.current.setLanguage('it'));
   expect([result.current.language, await keyValueStore.get(LANGUAGE_STORAGE_KEY)]).toEqual([
     'it',
     'it',
   ]);
-  expect(sent).toEqual([]);
-  await keyValueStore.set(TOKEN_KEY, 't1');
-  await act(() => result.current.setLanguage('fr'));
-  expect(sent).toMatchObject([
-    {
-      method: 'POST',
-      path: '/profile/ApiProfile.php?action=update',
-      headers: { Authorization: 'Bearer t1' },
-      json: { preferred_lang: 'fr' },
-    },
-  ]);
+  expect(onChosen.mock.calls).toEqual([['it']]);
 });

@@ -9,12 +9,9 @@ import {
   useState,
 } from 'react';
 import type { TextKey } from '../built/catalogues/keys';
-import { API_BASE } from '../platform/config';
 import { deviceLocale } from '../platform/device';
-import { request } from '../platform/http';
 import { keyValueStore } from '../platform/keyValueStore';
 import { setPageLanguage } from '../platform/pageLanguage';
-import { bearer, readToken } from '../platform/session';
 import {
   DEFAULT_LANGUAGE,
   isLanguage,
@@ -53,17 +50,12 @@ export function getDeviceLanguage(): LanguageCode {
   }
 }
 
-/** Tells the back end, which writes e-mails and notifications in the user's language. */
-async function reportLanguage(code: LanguageCode) {
-  const token = await readToken().catch(() => null);
-  if (!token) return;
-  request('POST', `${API_BASE}/profile/ApiProfile.php?action=update`, {
-    headers: bearer(token),
-    json: { preferred_lang: code },
-  }).catch(() => {});
-}
+type Props = PropsWithChildren<{
+  /** Hears of every language that the person chooses, once it is shown and kept. */
+  onChosen?: (code: LanguageCode) => void;
+}>;
 
-export function I18nProvider({ children }: PropsWithChildren) {
+export function I18nProvider({ children, onChosen }: Props) {
   const [language, setCurrent] = useState<LanguageCode>(DEFAULT_LANGUAGE);
   const lastWish = useRef<object>(undefined);
   useEffect(() => setPageLanguage(language), [language]);
@@ -103,9 +95,9 @@ export function I18nProvider({ children }: PropsWithChildren) {
       await keyValueStore
         .set(LANGUAGE_STORAGE_KEY, code)
         .catch((error: unknown) => console.warn('[i18n] Failed to save language:', error));
-      await reportLanguage(code);
+      onChosen?.(code);
     },
-    [show],
+    [show, onChosen],
   );
 
   const value = useMemo<I18nContextValue>(

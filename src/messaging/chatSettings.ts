@@ -1,4 +1,4 @@
-import type { ChatSettings } from './chatRecords';
+import type { ChatSettings } from '../server/contracts/chat';
 
 export const DEFAULT_CHAT_SETTINGS: ChatSettings = {
   option_notification_sound: 1,

@@ -1,17 +1,12 @@
-import { API_BASE } from '../platform/config';
-import { request } from '../platform/http';
-import { authHeaders } from '../platform/session';
+import { scriptClient } from '../server/client';
+
+const notifications = scriptClient('/notifications/ApiNotifications.php');
 
 export const NotificationsApi = {
   /** How many notifications are unread; 0 when that can't be known. */
   unreadCount: async (): Promise<number> => {
     try {
-      const { body } = await request<{ count?: number | string }>(
-        'GET',
-        `${API_BASE}/notifications/ApiNotifications.php`,
-        { query: { action: 'unread_count' }, headers: await authHeaders() },
-      );
-      return Number(body.count) || 0;
+      return Number((await notifications.read('unread_count')).count) || 0;
     } catch {
       return 0;
     }

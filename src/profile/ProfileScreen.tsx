@@ -3,9 +3,8 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import { ProfileApi } from '../messaging/api/ProfileApi';
-import type { ProfileRecord } from '../messaging/profileRecord';
 import { getPhotoUrl } from '../platform/mediaAddress';
+import type { ProfileRecord } from '../server/contracts/profile';
 import { AppBackground } from '../ui/AppBackground';
 import { Avatar } from '../ui/Avatar';
 import { Button } from '../ui/Button';
@@ -17,6 +16,7 @@ import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { MenuNav } from '../ui/topBar';
 import { InstantContactDialog } from './InstantContactDialog';
+import { ProfileApi } from './ProfileApi';
 import { ProfileMenu } from './ProfileMenu';
 import { useInstantContact } from './useInstantContact';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Alert } from 'react-native';
+import { ContactsApi } from '../contacts/ContactsApi';
 import { useI18n } from '../i18n';
-import { ContactsApi } from '../messaging/api/ContactsApi';
 
 /** The code that makes its reader a contact; every opening asks for a new one. */
 export function useInstantContact() {

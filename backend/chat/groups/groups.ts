@@ -1,8 +1,13 @@
 import { z } from 'zod';
-import type { GroupMember, GroupRecord } from '../../../src/messaging/groupRecords.ts';
+import type {
+  GroupMember,
+  GroupRecord,
+  Groups,
+  SentGroup,
+} from '../../../src/server/contracts/groups.ts';
 import { circleName } from '../../contacts/circles.ts';
 import { areContacts } from '../../contacts/pairs.ts';
-import { type Call, forUser, id, Refusal, type Script } from '../../core/script.ts';
+import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
 import type { Services } from '../../core/services.ts';
 import type { Session } from '../../core/sessions.ts';
 import { isOnline, photoUrl } from '../../profile/people.ts';
@@ -84,34 +89,41 @@ function groupRecord(origin: string, row: GroupRow): GroupRecord {
 }
 
 const colour = z.string().regex(/^#[0-9a-f]{6}$/i);
-const flag = z.coerce.number().transform((value) => value === 1);
+const flag = z.coerce.number().pipe(z.literal([0, 1]));
+const circleOrNone = z.coerce.number().pipe(z.literal([0, 1, 2, 3, 4]));
 const words = (most: number) => z.string().trim().max(most).default('');
 
 /** The same fields come as JSON or, with a picture, as a form, where the list is JSON text. */
 const newGroup = {
   name: z.string().trim().min(1).max(100),
+  group_name: z.string().optional(),
   description: words(2000),
+  visibility: z.enum(['private', 'public']).optional(),
+  group_visibility: z.enum(['private', 'public']).optional(),
   is_private: flag,
+  creator_language: z.string().max(10).optional(),
+  member_role: z.literal('member').optional(),
+  group_type_id: circleOrNone.optional(),
   group_language: words(10),
   public_visibility: z.enum(['all', 'followers']).default('all'),
   collection_group: words(100),
   collection_option: words(100),
-  type_cercle_id: z.coerce.number().int().min(0).max(4).default(0),
+  type_cercle_id: circleOrNone.default(0),
   member_ids: z
     .preprocess(
       (list) => (typeof list === 'string' ? (list.match(/\d+/g) ?? []) : list),
       z.array(id).max(500),
     )
     .default([]),
-  group_theme_enabled: flag.default(false),
-  group_theme_primary: colour.default('#ffd700'),
-  group_theme_secondary: colour.default('#ffffff'),
-  group_theme_blur: z.coerce.number().min(0).max(100).default(3),
+  group_theme_enabled: flag.default(0),
+  group_theme_primary: colour.optional(),
+  group_theme_secondary: colour.optional(),
+  group_theme_blur: z.coerce.number().min(0).max(100).optional(),
 };
 
-async function createGroup(call: Call<z.output<z.ZodObject<typeof newGroup>>, Session>) {
+async function createGroup(call: Call<SentGroup, Session, 'group_photo' | 'group_theme_bg'>) {
   const { input, files, caller, services } = call;
-  const picture = async (field: string) =>
+  const picture = async (field: 'group_photo' | 'group_theme_bg') =>
     files[field] ? (await keepMedia(services, 'image', files[field])).path : undefined;
   const photo = await picture('group_photo');
   const background = input.group_theme_enabled ? await picture('group_theme_bg') : undefined;
@@ -123,9 +135,9 @@ async function createGroup(call: Call<z.output<z.ZodObject<typeof newGroup>>, Se
     collection_option: input.collection_option,
     ...(input.group_theme_enabled && {
       theme: {
-        primary: input.group_theme_primary,
-        secondary: input.group_theme_secondary,
-        blur: input.group_theme_blur,
+        primary: input.group_theme_primary ?? '#ffd700',
+        secondary: input.group_theme_secondary ?? '#ffffff',
+        blur: input.group_theme_blur ?? 3,
         ...(background && { background }),
       },
     }),
@@ -136,7 +148,7 @@ async function createGroup(call: Call<z.output<z.ZodObject<typeof newGroup>>, Se
        VALUES (:name, :is_private, :circle, :photo, :details, :now)`,
       {
         name: input.name,
-        is_private: Number(input.is_private),
+        is_private: input.is_private,
         circle: input.is_private ? input.type_cercle_id : 0,
         photo: photo ?? '',
         details: JSON.stringify(details),
@@ -149,7 +161,7 @@ async function createGroup(call: Call<z.output<z.ZodObject<typeof newGroup>>, Se
       input.member_ids.filter((one) => areContacts(services, one, caller.userId)),
     );
     for (const other of others) addMember(services, group.id, other);
-    return { success: true, group_id: group.id, name: input.name, member_count: others.size + 1 };
+    return { group_id: group.id, name: input.name, member_count: others.size + 1 };
   });
 }
 
@@ -168,55 +180,74 @@ async function leave(services: Services, groupId: number, userId: number) {
   await closeEmptyGroup(services, groupId);
 }
 
-export const groups: Script = {
-  groups: forUser({}, ({ caller, services, origin }) => ({
-    success: true,
-    groups: groupsOf(services, caller.userId).map((row) => groupRecord(origin, row)),
-  })),
+type Membership = Pick<
+  Groups,
+  'groups' | 'create_group' | 'group_members' | 'add_member' | 'remove_member' | 'leave_group'
+>;
 
-  create_group: forUser(newGroup, createGroup),
+export const groups: Answers<Membership> = {
+  groups: {
+    input: {},
+    run: ({ caller, services, origin }) => ({
+      groups: groupsOf(services, caller.userId).map((row) => groupRecord(origin, row)),
+    }),
+  },
 
-  group_members: forUser({ group_id: id }, (call) => {
-    ownPlace(call);
-    const { input, services, origin } = call;
-    const members = services.store
-      .all<{ id: number; pseudo: string; photo: string; seen_at: number; rank: number }>(
-        `SELECT users.id, pseudo, photo, seen_at, rank FROM group_members
+  create_group: { input: newGroup, run: createGroup },
+
+  group_members: {
+    input: { group_id: id },
+    run: (call) => {
+      ownPlace(call);
+      const { input, services, origin } = call;
+      const members = services.store
+        .all<{ id: number; pseudo: string; photo: string; seen_at: number; rank: number }>(
+          `SELECT users.id, pseudo, photo, seen_at, rank FROM group_members
          JOIN users ON users.id = user_id WHERE group_id = :group ORDER BY rank, pseudo`,
-        { group: input.group_id },
-      )
-      .map(
-        (row): GroupMember => ({
-          id_utilisateur: row.id,
-          pseudo_utilisateur: row.pseudo,
-          profile_photo_url: photoUrl(origin, row.photo),
-          is_owner: row.rank === OWNER,
-          role: roleOf(row.rank),
-          is_online: isOnline(row, services.now()),
-        }),
+          { group: input.group_id },
+        )
+        .map(
+          (row): GroupMember => ({
+            id_utilisateur: row.id,
+            pseudo_utilisateur: row.pseudo,
+            profile_photo_url: photoUrl(origin, row.photo),
+            is_owner: row.rank === OWNER,
+            role: roleOf(row.rank),
+            is_online: isOnline(row, services.now()),
+          }),
+        );
+      return { members };
+    },
+  },
+
+  add_member: {
+    input: about,
+    run: (call) => {
+      const { input, caller, services } = call;
+      ownPlace(call, MODERATOR);
+      const isBanned = services.store.get(
+        'SELECT 1 FROM group_bans WHERE group_id = :group_id AND user_id = :user_id',
+        input,
       );
-    return { success: true, members };
-  }),
+      if (isBanned || !areContacts(services, input.user_id, caller.userId))
+        throw new Refusal({ message: 'This person cannot be added' });
+      addMember(services, input.group_id, input.user_id);
+    },
+  },
 
-  add_member: forUser(about, (call) => {
-    const { input, caller, services } = call;
-    ownPlace(call, MODERATOR);
-    const isBanned = services.store.get(
-      'SELECT 1 FROM group_bans WHERE group_id = :group_id AND user_id = :user_id',
-      input,
-    );
-    if (isBanned || !areContacts(services, input.user_id, caller.userId))
-      throw new Refusal({ message: 'This person cannot be added' });
-    addMember(services, input.group_id, input.user_id);
-  }),
+  remove_member: {
+    input: about,
+    run: (call) => {
+      lowerMember(call);
+      removeMember(call.services, call.input.group_id, call.input.user_id);
+    },
+  },
 
-  remove_member: forUser(about, (call) => {
-    lowerMember(call);
-    removeMember(call.services, call.input.group_id, call.input.user_id);
-  }),
-
-  leave_group: forUser({ group_id: id }, async (call) => {
-    ownPlace(call);
-    await leave(call.services, call.input.group_id, call.caller.userId);
-  }),
+  leave_group: {
+    input: { group_id: id },
+    run: async (call) => {
+      ownPlace(call);
+      await leave(call.services, call.input.group_id, call.caller.userId);
+    },
+  },
 };

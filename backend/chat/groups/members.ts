@@ -1,4 +1,4 @@
-import type { GroupRole } from '../../../src/messaging/groupRecords.ts';
+import type { GroupRole } from '../../../src/server/contracts/groups.ts';
 import { type Call, id, Refusal } from '../../core/script.ts';
 import type { Services } from '../../core/services.ts';
 import type { Session } from '../../core/sessions.ts';

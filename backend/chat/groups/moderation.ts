@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import type { ModerationReply } from '../../../src/messaging/groupRecords.ts';
-import { type Call, forUser, id, Refusal, type Script } from '../../core/script.ts';
+import type { GroupModeration, ModerationReply } from '../../../src/server/contracts/groups.ts';
+import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
 import type { Services } from '../../core/services.ts';
 import type { Session } from '../../core/sessions.ts';
 import { MINUTE } from '../../core/time.ts';
@@ -38,18 +38,21 @@ function change(
 }
 
 /** One step up or down; ownership is never given away like that. */
-const moveRank = (step: 1 | -1) =>
-  forUser(about, (call) => {
+const moveRank = (step: 1 | -1) => ({
+  input: about,
+  run: (call: AboutMember) => {
     ownPlace(call, OWNER);
     const rank = lowerMember(call).rank + step;
     if (rank < ADMIN || rank > MEMBER)
       throw new Refusal({ message: 'This member has that role already' });
     change(call, 'rank', rank);
-    return { success: true, new_role: roleOf(rank) };
-  });
+    return { new_role: roleOf(rank) };
+  },
+});
 
-const joinRequest = (answer: (services: Services, groupId: number, userId: number) => void) =>
-  forUser(about, (call) => {
+const joinRequest = (answer: (services: Services, groupId: number, userId: number) => void) => ({
+  input: about,
+  run: (call: AboutMember) => {
     ownPlace(call, MODERATOR);
     const { input, services } = call;
     const { changes } = services.store.run(
@@ -58,7 +61,8 @@ const joinRequest = (answer: (services: Services, groupId: number, userId: numbe
     );
     if (!changes) throw new Refusal({ message: 'This request is no longer open' });
     answer(services, input.group_id, input.user_id);
-  });
+  },
+});
 
 type Row = { id: number; user_id: number; pseudo: string; photo: string };
 
@@ -122,66 +126,83 @@ function readModeration(call: Call<{ group_id: number }, Session>): ModerationRe
 }
 
 /** The app shows its buttons to everybody; the ranks are checked here. */
-export const moderation: Script = {
-  group_moderation_data: forUser({ group_id: id }, (call) => ({
-    success: true,
-    ...readModeration(call),
-  })),
+export const moderation: Answers<GroupModeration> = {
+  group_moderation_data: {
+    input: { group_id: id },
+    run: (call) => ({
+      ...readModeration(call),
+    }),
+  },
 
   promote_member: moveRank(-1),
   demote_member: moveRank(1),
 
-  kick_member: forUser(about, (call) => {
-    lowerMember(call);
-    removeMember(call.services, call.input.group_id, call.input.user_id);
-  }),
+  kick_member: {
+    input: about,
+    run: (call) => {
+      lowerMember(call);
+      removeMember(call.services, call.input.group_id, call.input.user_id);
+    },
+  },
 
-  warn_member: forUser({ ...about, reason }, (call) => {
-    const { warnings } = lowerMember(call);
-    const { group_id, user_id } = call.input;
-    call.services.store.run(
-      `UPDATE group_members SET warnings = warnings + 1
+  warn_member: {
+    input: { ...about, reason },
+    run: (call) => {
+      const { warnings } = lowerMember(call);
+      const { group_id, user_id } = call.input;
+      call.services.store.run(
+        `UPDATE group_members SET warnings = warnings + 1
        WHERE group_id = :group_id AND user_id = :user_id`,
-      { group_id, user_id },
-    );
-    return { success: true, warn_count: warnings + 1 };
-  }),
+        { group_id, user_id },
+      );
+      return { warn_count: warnings + 1 };
+    },
+  },
 
-  suspend_member: forUser(
-    { ...about, duration: z.coerce.number().int().min(1).max(525_600) },
-    (call) => {
+  suspend_member: {
+    input: { ...about, reason, duration: z.coerce.number().int().min(1).max(525_600) },
+    run: (call) => {
       lowerMember(call);
       const end = call.services.now() + call.input.duration * MINUTE;
       change(call, 'suspended_until', end);
-      return { success: true, until_at: momentText(end) };
+      return { until_at: momentText(end) };
     },
-  ),
+  },
 
-  unsuspend_member: forUser(about, (call) => {
-    lowerMember(call);
-    change(call, 'suspended_until', 0);
-  }),
+  unsuspend_member: {
+    input: about,
+    run: (call) => {
+      lowerMember(call);
+      change(call, 'suspended_until', 0);
+    },
+  },
 
-  ban_member: forUser({ ...about, reason }, (call) => {
-    lowerMember(call);
-    const { input, caller, services } = call;
-    services.store.transaction(() => {
-      removeMember(services, input.group_id, input.user_id);
-      services.store.run(
-        `INSERT INTO group_bans (group_id, user_id, reason, banned_at, banned_by)
+  ban_member: {
+    input: { ...about, reason },
+    run: (call) => {
+      lowerMember(call);
+      const { input, caller, services } = call;
+      services.store.transaction(() => {
+        removeMember(services, input.group_id, input.user_id);
+        services.store.run(
+          `INSERT INTO group_bans (group_id, user_id, reason, banned_at, banned_by)
          VALUES (:group_id, :user_id, :reason, :now, :by)`,
-        { ...input, now: services.now(), by: caller.userId },
-      );
-    });
-  }),
+          { ...input, now: services.now(), by: caller.userId },
+        );
+      });
+    },
+  },
 
-  unban_member: forUser(about, (call) => {
-    ownPlace(call, MODERATOR);
-    call.services.store.run(
-      'DELETE FROM group_bans WHERE group_id = :group_id AND user_id = :user_id',
-      call.input,
-    );
-  }),
+  unban_member: {
+    input: about,
+    run: (call) => {
+      ownPlace(call, MODERATOR);
+      call.services.store.run(
+        'DELETE FROM group_bans WHERE group_id = :group_id AND user_id = :user_id',
+        call.input,
+      );
+    },
+  },
 
   approve_join: joinRequest(addMember),
   reject_join: joinRequest(() => {}),

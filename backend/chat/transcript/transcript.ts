@@ -1,6 +1,6 @@
 import { basename, join } from 'node:path';
 import { setImmediate, setTimeout } from 'node:timers/promises';
-import type { ReactionKey } from '../../../src/messaging/chatRecords.ts';
+import type { ReactionKey } from '../../../src/server/contracts/chat.ts';
 import type { Language } from '../../auth/rules.ts';
 import { inLanguage } from '../../auth/texts.ts';
 import type { Services } from '../../core/services.ts';

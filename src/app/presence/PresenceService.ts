@@ -1,16 +1,11 @@
-import { API_BASE } from '../../platform/config';
-import { request } from '../../platform/http';
-import { bearer, readToken } from '../../platform/session';
+import { readToken } from '../../platform/session';
+import { ask } from '../../server/ask';
 
 /** Signed out, nothing is sent. A lost notice is not repeated: the next one is a minute away. */
 async function tell(action: 'ping' | 'offline') {
   try {
     const token = await readToken();
-    if (!token) return;
-    await request('POST', `${API_BASE}/profile/ApiPresence.php`, {
-      headers: bearer(token),
-      json: { action },
-    });
+    if (token) await ask('POST', '/profile/ApiPresence.php', action, {}, { token, action: 'json' });
   } catch {
     // Presence is never worth a message.
   }

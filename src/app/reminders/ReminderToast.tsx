@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { CalendarReminder } from '../../agenda/CalendarApi';
 import { useI18n } from '../../i18n';
+import type { CalendarReminder } from '../../server/contracts/calendar.ts';
 import { Icon } from '../../ui/icons/Icon';
 import { Layer } from '../../ui/layers/Layer';
 import { makeStyles, type Theme } from '../../ui/theme';

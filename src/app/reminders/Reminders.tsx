@@ -1,5 +1,6 @@
 import { useReducer } from 'react';
-import { CalendarApi, type CalendarReminder } from '../../agenda/CalendarApi';
+import { CalendarApi } from '../../agenda/CalendarApi';
+import type { CalendarReminder } from '../../server/contracts/calendar.ts';
 import { usePoller } from '../../ui/loading/usePoller';
 import { ReminderToast } from './ReminderToast';
 import { addReminders, closeReminder, NO_REMINDERS, type ReminderQueue } from './reminderQueue';

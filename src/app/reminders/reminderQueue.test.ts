@@ -1,4 +1,4 @@
-import type { CalendarReminder } from '../../agenda/CalendarApi';
+import type { CalendarReminder } from '../../server/contracts/calendar.ts';
 import { addReminders, closeReminder, formatReminderDate, NO_REMINDERS } from './reminderQueue';
 
 const due = (...ids: number[]) =>

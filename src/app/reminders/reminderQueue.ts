@@ -1,4 +1,4 @@
-import type { CalendarReminder } from '../../agenda/CalendarApi';
+import type { CalendarReminder } from '../../server/contracts/calendar.ts';
 
 /** The reminders of one signed-in session. */
 export type ReminderQueue = {

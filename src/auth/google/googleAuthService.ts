@@ -1,3 +1,4 @@
+import type { LanguageCode } from '../../i18n/languages';
 import { GOOGLE_AUTH_CONFIG } from '../../platform/config';
 import type { GoogleSettings, GoogleSignIn } from '../../platform/facilities';
 import { googleSignIn } from '../../platform/googleSignIn';
@@ -80,7 +81,7 @@ export class GoogleAuthService {
 
   revokeAccess = (): Promise<void> => this.google.revokeAccess().catch(() => {});
 
-  async signIn(preferred_lang = 'en'): Promise<GoogleReply> {
+  async signIn(preferred_lang: LanguageCode = 'en'): Promise<GoogleReply> {
     try {
       await this.configure();
       await this.google.checkPlayServices();
@@ -101,7 +102,7 @@ export class GoogleAuthService {
   async linkAccount(
     link_session_token: string,
     password: string,
-    preferred_lang = 'en',
+    preferred_lang: LanguageCode = 'en',
   ): Promise<GoogleReply> {
     try {
       const device_id = this.getDeviceId();

@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import { API_BASE } from '../../platform/config';
-import { request } from '../../platform/http';
 import { getPhotoUrl } from '../../platform/mediaAddress';
+import { ask } from '../../server/ask';
 import { Icon } from '../../ui/icons/Icon';
 import { useLatest } from '../../ui/loading/useLatest';
 import type { AuthRoutes } from '../../ui/navigation/routes';
 import { useTheme } from '../../ui/theme';
-
-type Photo = { profile_photo_url?: string; profilePhoto?: string; profile_photo?: string };
 
 type Props = Pick<AuthRoutes['PinEntry'], 'user_id' | 'profilePhoto' | 'profile_photo_url'> & {
   size: number;
@@ -25,12 +22,11 @@ export function SignInPhoto({ user_id, profilePhoto, profile_photo_url, size }: 
   useEffect(() => {
     if (given) return;
     const isCurrent = latest.begin();
-    request<{ success?: boolean; data?: Photo }>('GET', `${API_BASE}/profile/ApiUserProfile.php`, {
-      query: { user_id },
-    }).then(
+    const asNobody = { token: null };
+    ask('GET', '/profile/ApiUserProfile.php', 'GET', { user_id }, asNobody).then(
       ({ body: { success, data } }) => {
         if (!success || !isCurrent()) return;
-        setFound(getPhotoUrl(data?.profile_photo_url, data?.profilePhoto || data?.profile_photo));
+        setFound(getPhotoUrl(data?.profile_photo_url, data?.profilePhoto));
       },
       () => {},
     );

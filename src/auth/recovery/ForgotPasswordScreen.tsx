@@ -42,7 +42,9 @@ export function ForgotPasswordScreen() {
   const [new_password, setNewPassword] = useState('');
   const [confirm_password, setConfirmPassword] = useState('');
   /** What the reset sends back from the answer to the latest code request. */
-  const [handOver, setHandOver] = useState<Pick<AuthReply, 'temp_token' | 'user_id'>>({});
+  const [{ temp_token, user_id }, setHandOver] = useState<
+    Pick<AuthReply, 'temp_token' | 'user_id'>
+  >({});
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState('');
   const [cooldown, startCooldown] = useCountdown(0);
@@ -84,7 +86,7 @@ export function ForgotPasswordScreen() {
 
   const firstProblem = (): TextKey | null => {
     if (boxes.join('').length !== CODE_LENGTH) return 'auth.forgotPassword.errors.invalid_code';
-    if (!handOver.temp_token || !handOver.user_id) return 'auth.errors.session_expired';
+    if (!temp_token || !user_id) return 'auth.errors.session_expired';
     if (!isStrongPassword(new_password)) return 'auth.forgotPassword.errors.password_weak';
     if (new_password !== confirm_password) return 'auth.forgotPassword.errors.password_mismatch';
     return null;
@@ -95,10 +97,11 @@ export function ForgotPasswordScreen() {
     const problem = firstProblem();
     setError(problem ? t(problem) : '');
     if (problem === 'auth.forgotPassword.errors.invalid_code') shake();
-    if (problem) return;
+    if (problem || !temp_token || !user_id) return;
     setBusy(true);
     const answer = await askAuth('ApiResetPassword', {
-      ...handOver,
+      temp_token,
+      user_id,
       code: boxes.join(''),
       new_password,
       confirm_password,

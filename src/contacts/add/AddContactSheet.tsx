@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import type { CircleId, FoundUser } from '../../messaging/contactRecords';
+import type { CircleId, FoundUser } from '../../server/contracts/contacts';
 import { Icon } from '../../ui/icons/Icon';
 import { Sheet } from '../../ui/layers/Sheet';
 import { SearchField } from '../../ui/SearchField';

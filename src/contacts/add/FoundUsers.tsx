@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import type { FoundUser } from '../../messaging/contactRecords';
 import { getPhotoUrl } from '../../platform/mediaAddress';
+import type { FoundUser } from '../../server/contracts/contacts';
 import { Icon } from '../../ui/icons/Icon';
 import { ContentState } from '../../ui/loading/ContentState';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Alert } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
-import { ContactsApi } from '../../messaging/api/ContactsApi';
-import type { CircleId, FoundUser } from '../../messaging/contactRecords';
+import type { CircleId, FoundUser } from '../../server/contracts/contacts';
 import { failureText } from '../../ui/loading/failureText';
+import { ContactsApi } from '../ContactsApi';
 
 const SHOWN_FOR_MS = 2000;
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ContactsApi } from '../../messaging/api/ContactsApi';
-import type { FoundUser } from '../../messaging/contactRecords';
+import type { FoundUser } from '../../server/contracts/contacts';
 import { failureText } from '../../ui/loading/failureText';
+import { ContactsApi } from '../ContactsApi';
 
 const WAIT_MS = 500;
 export const SHORTEST_QUERY = 2;

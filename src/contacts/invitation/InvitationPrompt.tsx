@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import type { CircleId, CircleType } from '../../messaging/contactRecords';
+import type { CircleId, CircleType } from '../../server/contracts/contacts';
 import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/icons/Icon';

@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 import type { Translate } from '../../i18n';
-import { ContactsApi } from '../../messaging/api/ContactsApi';
 import { shareText } from '../../platform/share';
 import { failureText } from '../../ui/loading/failureText';
+import { ContactsApi } from '../ContactsApi';
 
 /** Makes an invitation link and hands it to the device's share sheet. */
 export async function shareInvitation(t: Translate) {

@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Alert } from 'react-native';
 import { useI18n } from '../../i18n';
-import { ContactsApi } from '../../messaging/api/ContactsApi';
-import type { CircleId } from '../../messaging/contactRecords';
 import { NoAnswerError } from '../../platform/http';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { getPhotoUrl } from '../../platform/mediaAddress';
 import { PENDING_INVITE_KEY } from '../../platform/session';
+import type { CircleId } from '../../server/contracts/contacts';
 import { failureText } from '../../ui/loading/failureText';
+import { ContactsApi } from '../ContactsApi';
 import { readInviteToken } from './inviteToken';
 
 export type Invitation = { token: string; pseudo: string; photo: string | null };

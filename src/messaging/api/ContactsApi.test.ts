@@ -1,5 +1,5 @@
+import { ContactsApi } from '../../contacts/ContactsApi';
 import { answerRequests } from '../../platform/testing/answerRequests';
-import { ContactsApi } from './ContactsApi';
 
 test("the person's assistant comes first, however the server marks it", async () => {
   const marks = { A: '0', B: 1, C: undefined, D: true };

@@ -6,17 +6,17 @@ import { ACCOUNTS } from '../../../backend/demo/accounts';
 import { ask } from '../../../backend/testing/ask';
 import { signIn } from '../../../backend/testing/signIn';
 import { type Backend, startBackend } from '../../../backend/testing/startBackend';
+import { ContactsApi } from '../../contacts/ContactsApi';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { TOKEN_KEY } from '../../platform/session';
 import { sendRequestsTo } from '../../platform/testing/sendRequests';
+import { ProfileApi } from '../../profile/ProfileApi';
+import { ChatApi } from '../ChatApi';
+import { GroupsApi } from '../GroupsApi';
 import { ChatWebSocketService } from '../socket/ChatWebSocketService';
 import type { ChatEvents } from '../socket/frames';
 import { fetchWebSocketToken } from '../socket/socketToken';
-import { ChatApi } from './ChatApi';
-import { ContactsApi } from './ContactsApi';
-import { GroupsApi } from './GroupsApi';
 import { getRetentionMap, setRetention } from './messageRetention';
-import { ProfileApi } from './ProfileApi';
 
 type Person = { id: number; token: string; chat: ChatWebSocketService };
 

@@ -3,7 +3,7 @@ import type { KeptFile } from '../../platform/facilities';
 import { deletePdf, keepPdf, listPdfs, pdfAddress } from '../../platform/keptFiles';
 import { KeepPdfError } from '../../platform/keptFilesRequest';
 import { authHeaders } from '../../platform/session';
-import type { ConversationKind } from './messageRetention';
+import type { ConversationKind } from '../../server/contracts/retention.ts';
 
 export type ExportedPdfFile = KeptFile;
 

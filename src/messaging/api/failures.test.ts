@@ -1,9 +1,9 @@
+import { ContactsApi } from '../../contacts/ContactsApi';
 import { answerRequests, type Reply } from '../../platform/testing/answerRequests';
-import { ChatApi } from './ChatApi';
-import { ContactsApi } from './ContactsApi';
-import type { ApiError } from './client';
-import { GroupsApi } from './GroupsApi';
-import { ProfileApi } from './ProfileApi';
+import { ProfileApi } from '../../profile/ProfileApi';
+import type { ApiError } from '../../server/client';
+import { ChatApi } from '../ChatApi';
+import { GroupsApi } from '../GroupsApi';
 
 const NETWORK = 'Network error - please check your connection';
 const NO_PROFILE = 'Failed to fetch profile';

@@ -1,10 +1,5 @@
-import { MEDIA_BASE } from '../../platform/config';
-import { type HttpMethod, type HttpOptions, request } from '../../platform/http';
-import { authHeaders } from '../../platform/session';
-import type { Retention } from '../chatRecords';
-
-/** A conversation with a person, by their id, or a group. */
-export type ConversationKind = 'chat' | 'group';
+import { type FailureRule, scriptClient } from '../../server/client';
+import type { ConversationKind, Retention } from '../../server/contracts/retention.ts';
 
 export type ChatRetention = { setting: Retention; peer_setting: Retention };
 
@@ -17,33 +12,21 @@ export type RetentionMap = {
 /** How long messages stay before the back end erases them, as people choose it. */
 export const RETENTION_VALUES: readonly Retention[] = ['off', '1h', '24h', '7d', '90d'];
 
-const PATIENCE_MS = 60_000;
-
 const normalise = (value: unknown): Retention =>
   RETENTION_VALUES.find((one) => one === value) ?? 'off';
 
-type RetentionReply = {
-  success?: boolean;
-  error?: string;
-  setting?: unknown;
-  peer_setting?: unknown;
-  chats?: { target_id: number | string; setting: unknown; peer_setting: unknown }[];
-  groups?: { group_id: number | string; setting: unknown }[];
-};
+const orElse =
+  (failure: string): FailureRule =>
+  ({ body }) => {
+    if (!body.success) throw new Error(body.error || failure);
+  };
 
-async function settings(method: HttpMethod, failure: string, options: HttpOptions) {
-  const { body } = await request<RetentionReply | null>(
-    method,
-    `${MEDIA_BASE}/script_php/ephemeral_settings.php`,
-    { ...options, headers: await authHeaders(), timeoutMs: PATIENCE_MS },
-  );
-  if (!body?.success) throw new Error(body?.error || failure);
-  return body;
-}
+const settings = (failure: string) =>
+  scriptClient('/script_php/ephemeral_settings.php', orElse(failure));
 
 export async function getRetentionMap(): Promise<RetentionMap> {
-  const { chats = [], groups = [] } = await settings('GET', 'retention_list_failed', {
-    query: { type: 'list' },
+  const { chats = [], groups = [] } = await settings('retention_list_failed').read('GET', {
+    type: 'list',
   });
   return {
     chats: Object.fromEntries(chats.map((chat) => [chat.target_id, chatRetention(chat)])),
@@ -57,7 +40,7 @@ const chatRetention = (from: { setting?: unknown; peer_setting?: unknown }): Cha
 });
 
 export const getRetention = async (type: ConversationKind, target_id: number) =>
-  chatRetention(await settings('GET', 'retention_get_failed', { query: { type, target_id } }));
+  chatRetention(await settings('retention_get_failed').read('GET', { type, target_id }));
 
 /** Answers what the server keeps, which may differ from what was asked for. */
 export async function setRetention(
@@ -65,6 +48,6 @@ export async function setRetention(
   target_id: number,
   setting: Retention,
 ): Promise<Retention> {
-  const json = { type, target_id, setting };
-  return normalise((await settings('POST', 'retention_set_failed', { json })).setting);
+  const reply = await settings('retention_set_failed').write('POST', { type, target_id, setting });
+  return normalise(reply.setting);
 }

@@ -1,5 +1,6 @@
 import type { LocalFile } from '../../platform/facilities';
-import type { CircleId } from '../contactRecords';
+import type { CircleId } from '../../server/contracts/contacts.ts';
+import type { SentGroup } from '../../server/contracts/groups.ts';
 
 /** A picked image; what the picker leaves out is filled in. */
 type Picture = { uri: string; type?: string | null; name?: string | null };
@@ -29,7 +30,7 @@ export type NewGroup = {
 };
 
 /** The fields as the back end knows them, several under two names. */
-const fields = <Members>(group: NewGroup, member_ids: Members) => {
+const fields = (group: NewGroup): SentGroup => {
   const { name, description = '', visibility = 'private', typeCercleId } = group;
   return {
     name,
@@ -46,7 +47,7 @@ const fields = <Members>(group: NewGroup, member_ids: Members) => {
     member_role: 'member',
     type_cercle_id: typeCercleId ?? 0,
     group_type_id: typeCercleId ?? 0,
-    member_ids,
+    member_ids: group.memberIds ?? [],
     group_theme_enabled: group.groupTheme?.enabled ? 1 : 0,
   };
 };
@@ -58,13 +59,13 @@ const look = ({ groupTheme }: NewGroup) => ({
 });
 
 export const jsonFields = (group: NewGroup) => ({
-  ...fields(group, group.memberIds ?? []),
+  ...fields(group),
   ...look(group),
 });
 
 /** A form holds texts only, and leaves out the look of a theme that is off. */
 export const formFields = (group: NewGroup) => ({
-  ...fields(group, JSON.stringify(group.memberIds ?? [])),
+  ...fields(group),
   ...(group.groupTheme?.enabled ? look(group) : {}),
 });
 

@@ -1,4 +1,4 @@
-import type { ReactionCounts, ReactionKey } from '../chatRecords';
+import type { ReactionCounts, ReactionKey } from '../../server/contracts/chat';
 import { ChatConnection, type ChatLine, type ChatWebSocketConfig } from './ChatConnection';
 import type { Announcement, FrameMedia, Id, SentFrame } from './frames';
 

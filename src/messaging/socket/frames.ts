@@ -1,4 +1,4 @@
-import type { ReactionCounts, ReactionKey } from '../chatRecords.ts';
+import type { ReactionCounts, ReactionKey } from '../../server/contracts/chat.ts';
 
 /**
  * What goes over the chat socket: one JSON object a message. Messages, reactions and deletions are
@@ -7,18 +7,6 @@ import type { ReactionCounts, ReactionKey } from '../chatRecords.ts';
 
 /** Ids come as numbers or as the same numbers in text: compare them with `isSameId`. */
 export type Id = number | string;
-
-/** The answer of `/chat/ApiWebSocketToken.php`. */
-export type ChatSocketTokenReply = {
-  success: boolean;
-  /** The socket's address with a query; the app appends "&token=". */
-  wsUrl?: string;
-  /** Good for one connection, or for one `auth` frame. */
-  token?: string;
-  /** The signed-in person. */
-  uid?: Id;
-  message?: string;
-};
 
 export type RoomKind = 'user' | 'group' | 'lobby';
 

@@ -1,8 +1,5 @@
-import { API_BASE } from '../../platform/config';
-import { request } from '../../platform/http';
-import { bearer } from '../../platform/session';
+import { ask } from '../../server/ask';
 import type { SocketToken } from './ChatConnection';
-import type { ChatSocketTokenReply } from './frames';
 
 /** Short, because no other attempt to connect starts while one waits for its token. */
 const PATIENCE_MS = 15_000;
@@ -10,10 +7,12 @@ const PATIENCE_MS = 15_000;
 /** A token for one connection to the chat socket; nothing when there is none to be had. */
 export async function fetchWebSocketToken(sessionToken: string): Promise<SocketToken | undefined> {
   try {
-    const { ok, status, body } = await request<ChatSocketTokenReply>(
+    const { ok, status, body } = await ask(
       'GET',
-      `${API_BASE}/chat/ApiWebSocketToken.php`,
-      { headers: bearer(sessionToken), timeoutMs: PATIENCE_MS },
+      '/chat/ApiWebSocketToken.php',
+      'GET',
+      {},
+      { token: sessionToken, timeoutMs: PATIENCE_MS },
     );
     if (!ok) throw new Error(`HTTP ${status}`);
     const { success, wsUrl, token, uid = null, message } = body;

@@ -1,8 +1,8 @@
 import { MEDIA_BASE } from '../../platform/config';
 import { onSessionEnd } from '../../platform/session';
 import { openSound } from '../../platform/sound';
-import { ChatApi } from '../api/ChatApi';
-import type { ChatSettings } from '../chatRecords';
+import type { ChatSettings } from '../../server/contracts/chat';
+import { ChatApi } from '../ChatApi';
 import { DEFAULT_CHAT_SETTINGS, isSwitchOn } from '../chatSettings';
 
 type HeldSettings = Partial<ChatSettings> | null;

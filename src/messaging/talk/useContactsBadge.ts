@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ContactsApi } from '../api/ContactsApi';
+import { ContactsApi } from '../../contacts/ContactsApi';
 
 const loadUnreadCount = async () => (await ContactsApi.getUnreadCounts()).total_unread;
 const loadPendingInvites = async () => (await ContactsApi.getPendingRequests()).length;

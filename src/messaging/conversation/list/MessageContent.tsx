@@ -1,6 +1,6 @@
 import { useI18n } from '../../../i18n';
+import type { DirectMessage } from '../../../server/contracts/chat';
 import { useTheme } from '../../../ui/theme';
-import type { DirectMessage } from '../../chatRecords';
 import { AudioMessage, ChatEmoji, FileMessage, MediaMessage, VideoMessage } from '../../kit';
 import { CallInviteCard } from '../../kit/callInvite/CallInviteCard';
 import { type CallInvite, getCallInviteFromMessage } from '../../kit/callInvite/callInvite';

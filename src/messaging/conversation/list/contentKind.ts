@@ -1,4 +1,4 @@
-import type { DirectMessage } from '../../chatRecords';
+import type { DirectMessage } from '../../../server/contracts/chat';
 import { hasCustomEmojis } from '../../kit';
 import { getCallInviteFromMessage } from '../../kit/callInvite/callInvite';
 

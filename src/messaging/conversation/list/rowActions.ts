@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { DirectMessage } from '../../chatRecords';
+import type { DirectMessage } from '../../../server/contracts/chat';
 import type { CallInvite } from '../../kit/callInvite/callInvite';
 
 /**

@@ -1,4 +1,4 @@
-import type { DirectMessage } from '../../chatRecords';
+import type { DirectMessage } from '../../../server/contracts/chat';
 import { type ContentKind, contentKind } from './contentKind';
 import { startOfDay } from './dates';
 

@@ -1,4 +1,4 @@
-import type { DirectMessage } from '../../chatRecords';
+import type { DirectMessage } from '../../../server/contracts/chat';
 import {
   type ConversationEvent,
   conversationReducer,

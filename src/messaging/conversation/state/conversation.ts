@@ -1,4 +1,4 @@
-import type { DirectMessage, ReactionCounts, ReactionKey } from '../../chatRecords';
+import type { DirectMessage, ReactionCounts, ReactionKey } from '../../../server/contracts/chat';
 
 /** How many messages one request brings. */
 export const PAGE = 100;

@@ -1,5 +1,5 @@
 import { getOwnMediaUrl } from '../../../platform/mediaAddress';
-import type { DirectMessage, MessageMedia } from '../../chatRecords';
+import type { DirectMessage, MessageMedia } from '../../../server/contracts/chat';
 import type { Id, MessageFrame } from '../../socket/frames';
 
 /** A text that is on its way to the back end: newer than every message, and without an id of its own. */

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { usePoller } from '../../../ui/loading/usePoller';
-import { ChatApi } from '../../api/ChatApi';
+import { ChatApi } from '../../ChatApi';
 import { chatWS } from '../../socket/chatWS';
 import type { ChatEvents, Id } from '../../socket/frames';
 import { isReceiptOf, isSameId } from '../../socket/readFrame';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Alert } from 'react-native';
 import { type TextKey, useI18n } from '../../../i18n';
-import { ChatApi, type SentMessage } from '../../api/ChatApi';
-import { ApiError } from '../../api/client';
-import type { DirectMessage, MessageMedia } from '../../chatRecords';
+import { ApiError } from '../../../server/client';
+import type { DirectMessage, MessageMedia } from '../../../server/contracts/chat';
+import type { SentMessage } from '../../../server/contracts/chat.ts';
+import { ChatApi } from '../../ChatApi';
 import { chatWS } from '../../socket/chatWS';
 import type { Id } from '../../socket/frames';
 import { MessageSoundService } from '../../sounds/MessageSoundService';

@@ -1,18 +1,6 @@
-import { API_BASE } from '../../../platform/config';
-import { request } from '../../../platform/http';
-
-/** `url` is a path on the media server or a whole address; it goes into the emoji's token. */
-export type EmojiItem = { id: number | string; url: string };
-export type EmojiCategory = { id: number | string; name: string };
-export type EmojiType = 'standard' | 'purchased';
-
-type ListOptions = {
-  category?: EmojiCategory['id'];
-  type?: EmojiType;
-  page?: number;
-  limit?: number;
-};
-type EmojiList = { success: boolean; emojis: EmojiItem[] };
+import { ask } from '../../../server/ask';
+import type { SendOf } from '../../../server/contract.ts';
+import type { Emojis } from '../../../server/contracts/emojis.ts';
 
 class EmojiApiService {
   private token = '';
@@ -25,29 +13,31 @@ class EmojiApiService {
   getHeaders = (): Record<string, string> =>
     this.token ? { Authorization: `Bearer ${this.token}` } : {};
 
-  getEmojis = ({ category, type, page, limit }: ListOptions = {}) =>
-    this.read<EmojiList>('list', {
+  getEmojis = ({ category, type, page, limit }: Emojis['list']['send'] = {}) =>
+    this.read('list', {
       category: category || undefined,
       type,
       page: page || undefined,
       limit: limit || undefined,
     });
 
-  getCategories = () =>
-    this.read<{ success: boolean; categories: EmojiCategory[] }>('categories', {});
+  getCategories = () => this.read('categories', {});
 
-  searchEmojis = (q: string, limit = 20) => this.read<EmojiList>('search', { q, limit });
+  searchEmojis = (q: string, limit = 20) => this.read('search', { q, limit });
 
-  private read = async <Body>(
-    action: string,
-    fields: Record<string, string | number | undefined>,
-  ): Promise<Body> => {
-    const { ok, status, body } = await request<Body>('GET', `${API_BASE}/chat/ApiEmoji.php`, {
-      query: { action, ...fields },
-      headers: this.getHeaders(),
-    });
+  private read = async <Action extends keyof Emojis>(
+    action: Action,
+    send: SendOf<Emojis, 'GET', Action>,
+  ) => {
+    const { ok, status, body } = await ask(
+      'GET',
+      '/chat/ApiEmoji.php',
+      action as keyof Emojis,
+      send,
+      { token: this.token || null },
+    );
     if (!ok) throw new Error(`The emoji catalogue answered ${status}`);
-    return body;
+    return body as Emojis[Action]['reply'] & { success: boolean };
   };
 }
 

@@ -9,11 +9,11 @@ import {
   View,
 } from 'react-native';
 import { useI18n } from '../../../i18n';
+import type { EmojiItem } from '../../../server/contracts/emojis.ts';
 import { ChipRow } from '../../../ui/ChipRow';
 import { Icon } from '../../../ui/icons/Icon';
 import { TextField } from '../../../ui/TextField';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
-import type { EmojiItem } from './EmojiApi';
 import { emojiAddress } from './emojiAddress';
 import { useEmojiCatalogue } from './useEmojiCatalogue';
 

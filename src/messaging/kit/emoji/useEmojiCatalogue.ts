@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '../../../auth/AuthProvider';
+import type { EmojiCategory, EmojiItem, EmojiType } from '../../../server/contracts/emojis.ts';
 import { useLatest } from '../../../ui/loading/useLatest';
-import { EmojiApi, type EmojiCategory, type EmojiItem, type EmojiType } from './EmojiApi';
+import { EmojiApi } from './EmojiApi';
 
 type CategoryId = EmojiCategory['id'];
 

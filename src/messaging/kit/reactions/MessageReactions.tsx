@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import type { ReactionCounts, ReactionKey } from '../../../server/contracts/chat';
 import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { makeStyles, type Theme } from '../../../ui/theme';
-import type { ReactionCounts, ReactionKey } from '../../chatRecords';
 import { REACTION_EMOJI_MAP, summarise } from './reactionCounts';
 
 type Props = {

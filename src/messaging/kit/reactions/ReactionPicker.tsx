@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import type { ReactionKey } from '../../../server/contracts/chat';
 import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { Backdrop } from '../../../ui/layers/Backdrop';
 import { Layer } from '../../../ui/layers/Layer';
 import { makeStyles, type Theme } from '../../../ui/theme';
-import type { ReactionKey } from '../../chatRecords';
 import { OFFERED, REACTION_EMOJI_MAP } from './reactionCounts';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { ReactionCounts } from '../../chatRecords';
+import type { ReactionCounts } from '../../../server/contracts/chat';
 import { summarise } from './reactionCounts';
 
 test.each<[ReactionCounts, string, number]>([

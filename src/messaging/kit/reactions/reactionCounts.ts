@@ -1,4 +1,4 @@
-import type { ReactionCounts, ReactionKey } from '../../chatRecords';
+import type { ReactionCounts, ReactionKey } from '../../../server/contracts/chat';
 
 export const REACTION_EMOJI_MAP: Record<ReactionKey, string> = {
   like: '👍',

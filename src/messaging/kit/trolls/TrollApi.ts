@@ -1,19 +1,23 @@
-import { API_BASE } from '../../../platform/config';
-import { type HttpMethod, type HttpOptions, request } from '../../../platform/http';
-import { authHeaders } from '../../../platform/session';
-import { DEFAULT_TROLLS, type TrollCategory } from './catalogue';
+import { readToken } from '../../../platform/session';
+import { ask } from '../../../server/ask';
+import type { TrollCategory, Trolls } from '../../../server/contracts/trolls.ts';
+import { DEFAULT_TROLLS } from './catalogue';
 
-export type TrollSendResult = { inbox_id: number; payload: unknown; sender: unknown };
+const SCRIPT = '/chat/ApiTroll.php';
 
-type Reply = { success?: boolean; error?: string };
+const asCaller = async () => ({ token: (await readToken()) ?? '' });
 
 class TrollApiClient {
   /** Always answers something to choose from. */
   async getCatalog(locale = 'en'): Promise<TrollCategory[]> {
     try {
-      const { ok, status, body } = await this.call<{ categories?: TrollCategory[] }>('GET', {
-        query: { action: 'catalog', locale },
-      });
+      const { ok, status, body } = await ask(
+        'GET',
+        SCRIPT,
+        'catalog',
+        { locale },
+        await asCaller(),
+      );
       if (!ok) console.warn('[TrollApi] Server returned error:', status);
       else if (isBlank(body)) console.warn('[TrollApi] Empty response from server');
       else {
@@ -31,11 +35,9 @@ class TrollApiClient {
     to_user_id: number,
     item_id: number,
     action_key?: string,
-  ): Promise<TrollSendResult> {
-    const { ok, status, body } = await this.call<TrollSendResult>('POST', {
-      query: { action: 'send' },
-      json: { to_user_id, item_id, action_key },
-    });
+  ): Promise<Trolls['send']['reply']> {
+    const sent = { to_user_id, item_id, action_key };
+    const { ok, status, body } = await ask('POST', SCRIPT, 'send', sent, await asCaller());
     if (!ok) throw new Error(`Server error: ${status}`);
     if (isBlank(body)) throw new Error('Empty response from server');
     const { success, error, inbox_id, payload, sender } = parsed(body);
@@ -45,30 +47,20 @@ class TrollApiClient {
 
   async getInbox(
     options: { sinceId?: number; limit?: number; unreadOnly?: boolean } = {},
-  ): Promise<unknown[]> {
+  ): Promise<Trolls['inbox']['reply']['items']> {
     const { sinceId, limit, unreadOnly } = options;
-    const { body } = await this.call<{ items: unknown[] }>('GET', {
-      query: { action: 'inbox', since_id: sinceId, limit, unread: unreadOnly ? 1 : undefined },
-    });
+    const wanted = { since_id: sinceId, limit, unread: unreadOnly ? 1 : undefined };
+    const { body } = await ask('GET', SCRIPT, 'inbox', wanted, await asCaller());
     const { success, items, error } = parsed(body);
     if (!success) throw new Error(error || 'Failed to fetch troll inbox');
     return items;
   }
 
   async acknowledgeTroll(inbox_id: number): Promise<boolean> {
-    const { body } = await this.call<{ acknowledged?: boolean }>('POST', {
-      query: { action: 'ack' },
-      json: { inbox_id },
-    });
+    const { body } = await ask('POST', SCRIPT, 'ack', { inbox_id }, await asCaller());
     const { success, acknowledged } = parsed(body);
     return success === true && acknowledged === true;
   }
-
-  private call = async <Fields>(method: HttpMethod, options: HttpOptions) =>
-    request<(Reply & Fields) | string>(method, `${API_BASE}/chat/ApiTroll.php`, {
-      ...options,
-      headers: await authHeaders(),
-    });
 }
 
 const isBlank = (body: unknown) => typeof body === 'string' && !body.trim();

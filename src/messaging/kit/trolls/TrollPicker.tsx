@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasText, useI18n } from '../../../i18n';
+import type { TrollCategory, TrollItem } from '../../../server/contracts/trolls.ts';
 import { ChipRow } from '../../../ui/ChipRow';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { ContentState } from '../../../ui/loading/ContentState';
 import { useLatest } from '../../../ui/loading/useLatest';
 import { makeStyles, type Theme } from '../../../ui/theme';
-import { DEFAULT_TROLLS, type TrollCategory, type TrollItem, trollIcon } from './catalogue';
+import { DEFAULT_TROLLS, trollIcon } from './catalogue';
 import { TrollApi } from './TrollApi';
 import { TrollRow } from './TrollRow';
 

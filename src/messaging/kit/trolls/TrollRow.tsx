@@ -1,8 +1,9 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { TrollItem } from '../../../server/contracts/trolls.ts';
 import { EMOJI_FONT } from '../../../ui/icons/emojiFont';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
-import { type TrollItem, trollIcon } from './catalogue';
+import { trollIcon } from './catalogue';
 
 type Props = { item: TrollItem; isSending: boolean; onSend: (item: TrollItem) => void };
 

@@ -1,19 +1,4 @@
-/** One effect to tease somebody with. */
-export type TrollItem = {
-  item_id: number;
-  title: string;
-  description?: string;
-  /** The kind of effect, which `composeScene` turns into what is played. */
-  effect: string;
-  /** "duration_ms=3000;emoji=heart" */
-  effect_params?: string;
-  /** The sound's address on the media server. */
-  audio?: string;
-  visual?: { path: string };
-  is_seasonal?: boolean | 0 | 1;
-};
-
-export type TrollCategory = { action_key: string; items: TrollItem[] };
+import type { TrollCategory } from '../../../server/contracts/trolls.ts';
 
 /** Offered while the back end's own catalogue can't be read. */
 export const DEFAULT_TROLLS: TrollCategory[] = [

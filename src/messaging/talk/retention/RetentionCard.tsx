@@ -1,11 +1,11 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import type { Retention } from '../../../server/contracts/retention.ts';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { RETENTION_VALUES } from '../../api/messageRetention';
-import type { Retention } from '../../chatRecords';
 import { useTalkStyles } from '../talkStyles';
 import type { RetentionRow } from './retentionRows';
 import type { RetentionState } from './useRetention';

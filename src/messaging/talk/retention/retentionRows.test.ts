@@ -1,5 +1,5 @@
-import type { ConversationSummary } from '../../chatRecords';
-import type { GroupRecord } from '../../groupRecords';
+import type { ConversationSummary } from '../../../server/contracts/chat';
+import type { GroupRecord } from '../../../server/contracts/groups';
 import { chatRows, groupRows, pesoLeggibile } from './retentionRows';
 
 const chat = (contact_id: unknown, contact_name = 'marco') =>

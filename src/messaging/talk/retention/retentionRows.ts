@@ -1,7 +1,8 @@
 import { getAbsoluteMediaUrl } from '../../../platform/mediaAddress';
-import type { ConversationKind, RetentionMap } from '../../api/messageRetention';
-import type { ConversationSummary, Retention } from '../../chatRecords';
-import type { GroupRecord } from '../../groupRecords';
+import type { ConversationSummary } from '../../../server/contracts/chat.ts';
+import type { GroupRecord } from '../../../server/contracts/groups';
+import type { ConversationKind, Retention } from '../../../server/contracts/retention.ts';
+import type { RetentionMap } from '../../api/messageRetention';
 
 /** How long the messages of one conversation or group stay. */
 export type RetentionRow = {

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { openPdf } from '../../../platform/pdfView';
-import { ChatApi } from '../../api/ChatApi';
+import type { Retention } from '../../../server/contracts/retention.ts';
 import {
   deleteExportedPdf,
   type ExportedPdfFile,
@@ -9,9 +9,9 @@ import {
   listExportedPdf,
   nameIn,
 } from '../../api/conversationExport';
-import { GroupsApi } from '../../api/GroupsApi';
 import { getRetentionMap, type RetentionMap, setRetention } from '../../api/messageRetention';
-import type { Retention } from '../../chatRecords';
+import { ChatApi } from '../../ChatApi';
+import { GroupsApi } from '../../GroupsApi';
 import { aggiornaRiga, chatRows, groupRows, type RetentionRow } from './retentionRows';
 
 /** What went wrong last: its text stands under this name in the catalogue. */

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../i18n';
+import type { ChatSettings, ChatSound } from '../../../server/contracts/chat';
 import type { IconName } from '../../../ui/icons/Icon';
-import type { ChatSettings, ChatSound } from '../../chatRecords';
 
 export type SoundKind = 'received' | 'sent' | 'call';
 

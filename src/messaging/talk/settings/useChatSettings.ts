@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import type { ChatSettings } from '../../../server/contracts/chat';
 import { useLatest } from '../../../ui/loading/useLatest';
-import { ChatApi } from '../../api/ChatApi';
-import type { ChatSettings } from '../../chatRecords';
+import { ChatApi } from '../../ChatApi';
 import { DEFAULT_CHAT_SETTINGS } from '../../chatSettings';
 import { MessageSoundService } from '../../sounds/MessageSoundService';
 

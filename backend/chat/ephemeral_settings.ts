@@ -1,11 +1,12 @@
 import { z } from 'zod';
-import { chatOfGroup, chatWith } from '../chat/chats.ts';
-import { setRetention } from '../chat/erasing.ts';
-import { ADMIN, findMember } from '../chat/groups/members.ts';
-import { RETENTIONS, type Retention } from '../chat/retentionValues.ts';
-import { forUser, id, Refusal, type Script } from '../core/script.ts';
+import type { MessageRetention } from '../../src/server/contracts/retention.ts';
+import { type Answers, id, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { findPerson } from '../profile/people.ts';
+import { chatOfGroup, chatWith } from './chats.ts';
+import { setRetention } from './erasing.ts';
+import { ADMIN, findMember } from './groups/members.ts';
+import { RETENTIONS, type Retention } from './retentionValues.ts';
 
 const target = { type: z.enum(['chat', 'group']), target_id: id };
 
@@ -29,8 +30,7 @@ const settingOf = ({ store }: Services, chat: number | undefined) =>
   })?.retention ?? 'off';
 
 const list = ({ store }: Services, userId: number) => ({
-  success: true,
-  chats: store.all(
+  chats: store.all<{ target_id: number; setting: Retention; peer_setting: Retention }>(
     `SELECT mine.contact_id AS target_id, mine.retention AS setting,
        coalesce(theirs.retention, 'off') AS peer_setting
      FROM chats AS mine
@@ -39,7 +39,7 @@ const list = ({ store }: Services, userId: number) => ({
      WHERE mine.owner_id = :userId`,
     { userId },
   ),
-  groups: store.all(
+  groups: store.all<{ group_id: number; setting: Retention }>(
     `SELECT group_id, retention AS setting FROM group_members JOIN chats USING (group_id)
      WHERE user_id = :userId`,
     { userId },
@@ -47,22 +47,25 @@ const list = ({ store }: Services, userId: number) => ({
 });
 
 /** How long messages stay. In a conversation it concerns one's own copy, in a group everybody's. */
-export const ephemeral_settings: Script = {
-  GET: forUser(
-    { type: z.enum(['list', 'chat', 'group']), target_id: id.optional() },
-    ({ input, caller, services }) => {
+export const ephemeral_settings: Answers<MessageRetention> = {
+  GET: {
+    input: { type: z.enum(['list', 'chat', 'group']), target_id: id.optional() },
+    run: ({ input, caller, services }) => {
       const { type, target_id = 0 } = input;
       if (type === 'list') return list(services, caller.userId);
       const { chat, peer } = findChat(services, caller.userId, { type, target_id });
       const peer_setting = settingOf(services, peer);
-      return { success: true, setting: settingOf(services, chat), peer_setting };
+      return { setting: settingOf(services, chat), peer_setting };
     },
-  ),
+  },
 
-  POST: forUser({ ...target, setting: z.enum(RETENTIONS) }, ({ input, caller, services }) => {
-    const { chat, mayChange } = findChat(services, caller.userId, input);
-    if (!mayChange) throw new Refusal({ error: 'admin_only' });
-    setRetention(services, chat, input.setting);
-    return { success: true, setting: input.setting };
-  }),
+  POST: {
+    input: { ...target, setting: z.enum(RETENTIONS) },
+    run: ({ input, caller, services }) => {
+      const { chat, mayChange } = findChat(services, caller.userId, input);
+      if (!mayChange) throw new Refusal({ error: 'admin_only' });
+      setRetention(services, chat, input.setting);
+      return { setting: input.setting };
+    },
+  },
 };

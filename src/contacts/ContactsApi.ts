@@ -1,25 +1,14 @@
-import type {
-  CircleId,
-  CircleType,
-  ContactQrToken,
-  ContactRecord,
-  ContactRequest,
-  FoundUser,
-  InviteInfo,
-  UnreadCounts,
-} from '../contactRecords';
-import { scriptClient } from './client';
+import { scriptClient } from '../server/client';
+import type { CircleId, ContactRecord, UnreadCounts } from '../server/contracts/contacts.ts';
 
 /** Older servers write the mark of the assistant as a number or as text. */
 type SentContact = Omit<ContactRecord, 'is_orvin'> & { is_orvin?: unknown };
 
-/** Some operations put their answer into `data`, some don't. */
-type MaybeInside<Answer> = { data?: Answer } & Answer;
-
 const contacts = scriptClient('/contacts/ApiContacts.php');
 const reals = scriptClient('/reals/ApiReals.php');
 
-const inside = <Answer>(reply: MaybeInside<Answer>): Answer => reply.data ?? reply;
+/** Older servers leave out `data` and answer its fields themselves. */
+const inside = <Answer>(reply: { data: Answer }) => reply.data ?? (reply as Answer);
 
 /** Friends, unless a person chooses another circle. */
 const FRIENDS: CircleId = 1;
@@ -27,10 +16,10 @@ const FRIENDS: CircleId = 1;
 export const ContactsApi = {
   /** The person's assistant first, then everybody as the server orders them. */
   getContacts: async (circle?: CircleId | 0 | null): Promise<ContactRecord[]> => {
-    const reply = await contacts.read<{ contacts?: SentContact[] }>('list', {
+    const reply = await contacts.read('list', {
       type: circle || undefined,
     });
-    const list = (reply.contacts ?? []).map((contact) => ({
+    const list = (reply.contacts ?? []).map((contact: SentContact) => ({
       ...contact,
       is_orvin: [1, '1', true].includes(contact.is_orvin as number),
     }));
@@ -38,23 +27,19 @@ export const ContactsApi = {
   },
 
   /** Requests that wait for the person's answer. */
-  getPendingRequests: async () =>
-    (await contacts.read<{ pending?: ContactRequest[] }>('pending')).pending ?? [],
+  getPendingRequests: async () => (await contacts.read('pending')).pending ?? [],
 
   /** Requests that wait for somebody else's answer. */
-  getSentRequests: async () =>
-    (await contacts.read<{ sent?: ContactRequest[] }>('sent')).sent ?? [],
+  getSentRequests: async () => (await contacts.read('sent')).sent ?? [],
 
   getUnreadCounts: async (): Promise<UnreadCounts> => {
-    const { unread_by_contact = {}, total_unread = 0 } =
-      await contacts.read<Partial<UnreadCounts>>('unread');
+    const { unread_by_contact = {}, total_unread = 0 } = await contacts.read('unread');
     return { unread_by_contact, total_unread };
   },
 
-  getCircleTypes: async () => (await contacts.read<{ types?: CircleType[] }>('types')).types ?? [],
+  getCircleTypes: async () => (await contacts.read('types')).types ?? [],
 
-  searchContacts: async (text: string) =>
-    (await contacts.read<{ users?: FoundUser[] }>('search', { q: text })).users ?? [],
+  searchContacts: async (text: string) => (await contacts.read('search', { q: text })).users ?? [],
 
   /** The text of a refusal tells an open request from an existing contact. */
   sendContactRequest: async (contact_id: number, circle_type: CircleId = FRIENDS) => {
@@ -70,7 +55,7 @@ export const ContactsApi = {
   },
 
   removeContact: async (id: number) => {
-    await contacts.remove({ id });
+    await contacts.remove('DELETE', { id });
   },
 
   blockUser: async (user_id: number) => {
@@ -78,24 +63,22 @@ export const ContactsApi = {
   },
 
   /** A link that makes whoever opens it a contact. */
-  createInvite: async () =>
-    inside(await contacts.read<MaybeInside<{ url: string }>>('invite_create')),
+  createInvite: async () => inside(await contacts.read('invite_create')),
 
-  inviteInfo: async (token: string) =>
-    inside(await contacts.read<MaybeInside<InviteInfo>>('invite_info', { t: token })),
+  inviteInfo: async (token: string) => inside(await contacts.read('invite_info', { t: token })),
 
   redeemInvite: async (token: string, circle_type: CircleId = FRIENDS) =>
     inside(
-      await contacts.write<MaybeInside<{ pseudo: string }>>('invite_redeem', {
+      await contacts.write('invite_redeem', {
         token,
         circle_type,
       }),
     ),
 
-  createContactQr: () => contacts.write<ContactQrToken>('qr_create'),
+  createContactQr: () => contacts.write('qr_create'),
 
   redeemContactQr: (token: string, circle_type: CircleId) =>
-    contacts.write<{ contact_id: number; already_contact: boolean }>('qr_redeem', {
+    contacts.write('qr_redeem', {
       token,
       circle_type,
     }),

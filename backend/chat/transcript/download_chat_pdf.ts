@@ -1,10 +1,11 @@
 import { Readable } from 'node:stream';
 import { z } from 'zod';
-import { chatOfGroup, chatWith } from '../chat/chats.ts';
-import { findMember } from '../chat/groups/members.ts';
-import { forUser, id, Refusal, type Script } from '../core/script.ts';
-import type { Services } from '../core/services.ts';
-import { findPerson } from '../profile/people.ts';
+import type { ChatTranscript } from '../../../src/server/contracts/retention.ts';
+import { type Answers, id, Refusal } from '../../core/script.ts';
+import type { Services } from '../../core/services.ts';
+import { findPerson } from '../../profile/people.ts';
+import { chatOfGroup, chatWith } from '../chats.ts';
+import { findMember } from '../groups/members.ts';
 
 /** A person's own side of a conversation, or a group of theirs. */
 function findChat(services: Services, userId: number, type: 'chat' | 'group', target: number) {
@@ -18,15 +19,19 @@ function findChat(services: Services, userId: number, type: 'chat' | 'group', ta
   return group && { chat: chatOfGroup(services, target), name: group.name };
 }
 
-export const download_chat_pdf: Script = {
-  GET: forUser(
-    { type: z.enum(['chat', 'group']), target_id: id, format: z.literal('pdf').default('pdf') },
-    async ({ input, caller, services }) => {
+export const download_chat_pdf: Answers<ChatTranscript> = {
+  GET: {
+    input: {
+      type: z.enum(['chat', 'group']),
+      target_id: id,
+      format: z.literal('pdf').default('pdf'),
+    },
+    run: async ({ input, caller, services }) => {
       const found = findChat(services, caller.userId, input.type, input.target_id);
       const reader = findPerson(services, caller.userId);
       if (!found || !reader) throw new Refusal({ message: 'No such conversation' }, 403);
       // Only those who export a conversation wait for the PDF library.
-      const { writeTranscript } = await import('../chat/transcript/transcript.ts');
+      const { writeTranscript } = await import('./transcript.ts');
       const pdf = writeTranscript(services, { ...found, reader, isGroup: input.type === 'group' });
       return new Response(Readable.toWeb(pdf) as ReadableStream, {
         headers: {
@@ -35,5 +40,5 @@ export const download_chat_pdf: Script = {
         },
       });
     },
-  ),
+  },
 };

@@ -1,4 +1,4 @@
-import type { LocalFile } from '../../platform/facilities';
+import type { LocalFile } from '../platform/facilities';
 
 /** The last part of an address; a `data:` address is all content. */
 const nameIn = (uri: string) =>

@@ -1,0 +1,12 @@
+import type { Area } from '../core/area.ts';
+import { ApiCalendar } from './ApiCalendar.ts';
+import { addDemo } from './demo.ts';
+import { tables } from './tables.ts';
+
+export const calendar = {
+  scripts: {
+    '/calendar/ApiCalendar.php': ApiCalendar,
+  },
+  tables,
+  addDemo,
+} satisfies Area;

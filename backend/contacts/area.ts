@@ -1,0 +1,12 @@
+import type { Area } from '../core/area.ts';
+import { ApiContacts } from './ApiContacts.ts';
+import { addDemo } from './demo.ts';
+import { tables } from './tables.ts';
+
+export const contacts = {
+  scripts: {
+    '/contacts/ApiContacts.php': ApiContacts,
+  },
+  tables,
+  addDemo,
+} satisfies Area;

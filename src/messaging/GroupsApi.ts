@@ -1,0 +1,107 @@
+import { type OnProgress, scriptClient } from '../server/client';
+import type { ReactionKey } from '../server/contracts/chat.ts';
+import type { GroupRole, ModerationReply } from '../server/contracts/groups.ts';
+import { audioFile, imageFile } from '../server/mediaFiles';
+import { formFields, jsonFields, type NewGroup, pictures } from './api/newGroup';
+
+export type ModerationData = Omit<ModerationReply, 'my_role'> & { myRole: GroupRole };
+
+const groups = scriptClient('/chat/ApiChat.php');
+
+export const GroupsApi = {
+  getGroups: async () => (await groups.read('groups')).groups ?? [],
+
+  /** The newest ones, or those before a message; from the oldest to the newest. */
+  getGroupMessages: async (group_id: number, limit = 100, before_id?: number) => {
+    const page = { group_id, limit, before_id: before_id || undefined };
+    return (await groups.read('group_messages', page)).messages ?? [];
+  },
+
+  getGroupMembers: async (group_id: number) =>
+    (await groups.read('group_members', { group_id })).members ?? [],
+
+  createGroup: (group: NewGroup) => {
+    const files = pictures(group);
+    return Object.values(files).some(Boolean)
+      ? groups.upload('create_group', formFields(group), files)
+      : groups.write('create_group', jsonFields(group));
+  },
+
+  sendGroupMessage: (group_id: number, message: string) =>
+    groups.write('send_group', { group_id, message }),
+
+  sendGroupImageMessage: (group_id: number, uri: string, onProgress?: OnProgress) =>
+    groups.upload('send_image_group', { group_id }, { image: imageFile(uri) }, { onProgress }),
+
+  sendGroupAudioMessage: (group_id: number, uri: string, onProgress?: OnProgress) =>
+    groups.upload('send_audio_group', { group_id }, { audio: audioFile(uri) }, { onProgress }),
+
+  reactToMessage: (group_id: number, message_id: number, reaction: ReactionKey) =>
+    groups.write('react_group_message', { group_id, message_id, reaction }),
+
+  getReactions: async (group_id: number, message_ids: number[]) =>
+    (await groups.read('get_group_reactions', { group_id, message_ids })).items ?? [],
+
+  deleteGroupMessage: async (group_id: number, message_id: number) => {
+    await groups.remove('delete_group_message', { group_id, message_id });
+  },
+
+  addMember: async (group_id: number, user_id: number) => {
+    await groups.write('add_member', { group_id, user_id });
+  },
+
+  leaveGroup: async (group_id: number) => {
+    await groups.remove('leave_group', { group_id });
+  },
+
+  removeMember: async (group_id: number, user_id: number) => {
+    await groups.remove('remove_member', { group_id, user_id });
+  },
+
+  getModerationData: async (group_id: number): Promise<ModerationData> => {
+    const {
+      group,
+      my_role: myRole,
+      members = [],
+      pending = [],
+      banned = [],
+      counts,
+    } = await groups.read('group_moderation_data', { group_id });
+    return { group, myRole, members, pending, banned, counts };
+  },
+
+  promoteMember: (group_id: number, user_id: number) =>
+    groups.write('promote_member', { group_id, user_id }),
+  demoteMember: (group_id: number, user_id: number) =>
+    groups.write('demote_member', { group_id, user_id }),
+
+  kickMember: async (group_id: number, user_id: number) => {
+    await groups.write('kick_member', { group_id, user_id });
+  },
+  unbanMember: async (group_id: number, user_id: number) => {
+    await groups.write('unban_member', { group_id, user_id });
+  },
+  unsuspendMember: async (group_id: number, user_id: number) => {
+    await groups.write('unsuspend_member', { group_id, user_id });
+  },
+
+  banMember: async (group_id: number, user_id: number, reason = '') => {
+    await groups.write('ban_member', { group_id, user_id, reason });
+  },
+
+  /** Answers how many warnings the member has now. */
+  warnMember: (group_id: number, user_id: number, reason = '') =>
+    groups.write('warn_member', { group_id, user_id, reason }),
+
+  /** `duration` in minutes; answers when it ends. */
+  suspendMember: (group_id: number, user_id: number, duration: number, reason = '') =>
+    groups.write('suspend_member', { group_id, user_id, duration, reason }),
+
+  /** By the id of the one who asks to join. */
+  approveJoinRequest: async (group_id: number, user_id: number) => {
+    await groups.write('approve_join', { group_id, user_id });
+  },
+  rejectJoinRequest: async (group_id: number, user_id: number) => {
+    await groups.write('reject_join', { group_id, user_id });
+  },
+};

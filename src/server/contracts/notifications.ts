@@ -1,0 +1,6 @@
+import type { Nothing } from '../contract.ts';
+
+export type Notifications = {
+  /** How many are neither seen nor read. */
+  unread_count: { send: Nothing; reply: { count: number } };
+};
