@@ -122,11 +122,13 @@ test('nobody can announce in another name, to a third person or with an address 
 });
 
 test('a photo is shown by its address; a file that is no photo is refused', async () => {
+  // As a phone names it: every sign that an address can't hold is encoded.
+  const name = "Plan%20d'%C3%A9t%C3%A9.html";
   const upload = (action: string, field: string, content: string | Uint8Array) =>
     backend.upload(
       `chat/ApiChat?action=${action}&receiver_id=${MARCO}`,
       field,
-      { name: 'page.html', type: 'image/jpeg', content },
+      { name, type: 'image/jpeg', content },
       lea,
     );
   const photo = await readFile('backend/media/demo/sunset.jpg');
@@ -140,9 +142,9 @@ test('a photo is shown by its address; a file that is no photo is refused', asyn
   expect((await upload('send_image', 'image', page)).body.success).toBe(false);
   expect((await upload('send_audio', 'audio', photo)).body.success).toBe(false);
   const file = (await upload('send_file', 'file', page)).body;
-  expect(file).toMatchObject({ file_name: 'page.html', success: true });
+  expect(file).toMatchObject({ file_name: "Plan d'été.html", success: true });
   expect((await latest(lea, MARCO)).file_url).toBe(file.file_url);
-  expect((await ask(file.file_url)).saveAs).toContain('page.html');
+  expect((await ask(file.file_url)).saveAs).toContain(name);
 
   await post(`delete_message&option=both&message_id=${sent.message_id}`, {}, lea);
   expect((await ask(sent.image_url)).status).toBe(404);

@@ -10,6 +10,15 @@ export type Upload = { path: string; name: string; size: number };
 
 export type MediaKind = 'image' | 'audio' | 'video' | 'file';
 
+/** Phones write names into a form as they would into an address: "Plan%20d'%C3%A9t%C3%A9.pdf". */
+function plainName(name: string) {
+  try {
+    return decodeURI(name);
+  } catch {
+    return name;
+  }
+}
+
 export class Uploads {
   readonly #incoming: string;
   readonly #kept: string;
@@ -29,7 +38,7 @@ export class Uploads {
     const path = join(this.#incoming, randomBytes(16).toString('hex'));
     try {
       await pipeline(content, createWriteStream(path));
-      return { path, name, size: (await stat(path)).size };
+      return { path, name: plainName(name), size: (await stat(path)).size };
     } catch (error) {
       await rm(path, { force: true });
       throw error;

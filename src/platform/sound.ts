@@ -1,4 +1,4 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { Sound, SoundOptions } from './facilities';
 
 const UPDATE_MS = 100;
@@ -27,24 +27,30 @@ export function openSound(uri: string, options: SoundOptions = {}): Sound {
     }
   });
 
+  // A freed player fails whoever still calls it.
+  let held: AudioPlayer | null = player;
   const seek = (position: number) => {
     isAtEnd = false;
-    player.seekTo(position).catch(() => {});
+    held?.seekTo(position).catch(() => {});
   };
   return {
     play: () => {
       // The system's player stays at the end otherwise.
       if (isAtEnd) seek(0);
-      player.play();
+      held?.play();
     },
-    pause: () => player.pause(),
+    pause: () => held?.pause(),
     seek,
     setVolume: (next) => {
-      player.volume = next;
+      if (held) held.volume = next;
     },
     release: () => {
+      if (!held) return;
+      held = null;
       subscription.remove();
-      player.remove();
+      // Android's `remove` only takes it off a list: it would play on, and keep its decoder.
+      player.pause();
+      player.release();
     },
   };
 }
