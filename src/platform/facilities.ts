@@ -21,7 +21,7 @@ export type LogFile = {
   empty(): Promise<void>;
 };
 
-export type SystemPermission = 'camera' | 'microphone' | 'notifications';
+export type SystemPermission = 'camera' | 'microphone' | 'notifications' | 'files';
 
 /** Why a permission is needed, in the user's language. */
 export type PermissionReason = { title: string; message: string };

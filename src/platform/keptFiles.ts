@@ -1,9 +1,14 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { androidApiLevel } from './device';
 import type { KeptFile } from './facilities';
 import { checkPdf, KeepPdfError, requestPdf, START_LENGTH } from './keptFilesRequest';
+import { requestPermissions } from './permissions';
 
 /** Public: the person finds the files here with any other app, also after removing this one. */
 const DOWNLOAD = 'file:///storage/emulated/0/Download';
+
+/** From Android 11 on every app may write there; below it the person has to allow it. */
+const FREE_SINCE = 30;
 
 /** The person finds each folder by its name. */
 export const hasNamedFolders = true;
@@ -33,6 +38,12 @@ async function write(response: Response, file: File) {
   } finally {
     handle.close();
   }
+}
+
+async function checkMayWrite() {
+  if (androidApiLevel >= FREE_SINCE) return;
+  const granted = await requestPermissions(['files']).catch(() => []);
+  if (granted.length === 0) throw new KeepPdfError('notSaved');
 }
 
 async function moveTo(folder: string, file: File) {
@@ -67,6 +78,7 @@ export async function keepPdf(
   fileName: string,
   form?: Record<string, string>,
 ): Promise<string> {
+  await checkMayWrite();
   const response = await requestPdf(address, headers, form);
   // Its name is the final one already: moving it into a folder keeps the name.
   const file = new File(Paths.cache, fileName);

@@ -6,6 +6,7 @@ const NAMES: Record<SystemPermission, Permission> = {
   camera: 'android.permission.CAMERA',
   microphone: 'android.permission.RECORD_AUDIO',
   notifications: 'android.permission.POST_NOTIFICATIONS',
+  files: 'android.permission.WRITE_EXTERNAL_STORAGE',
 };
 
 export const hasPermission = (permission: SystemPermission): Promise<boolean> =>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
-import { isAndroid } from '../../platform/device';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { pushModule } from '../../platform/nativeModules';
 import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/icons/Icon';
 import { InfoBubble } from '../../ui/layers/InfoBubble';
@@ -15,7 +15,8 @@ const DONE_KEY = '@vay_notif_onboarding_done';
 const markDone = () => keyValueStore.set(DONE_KEY, '1').catch(() => {});
 
 async function isNeeded(): Promise<boolean> {
-  if (!isAndroid || (await keyValueStore.get(DONE_KEY)) === '1') return false;
+  // Nothing could keep the promise, and a later build that can will ask.
+  if (!pushModule || (await keyValueStore.get(DONE_KEY)) === '1') return false;
   const status = await PermissionsService.osStatusNotifications();
   if (status === 'granted' && (await PermissionsService.isBatteryUnrestricted())) {
     await markDone();

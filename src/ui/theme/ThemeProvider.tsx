@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { useColorScheme } from 'react-native';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { colourSystemBar } from '../../platform/systemBar';
 import { buildTheme, type Theme } from './buildTheme';
 import { THEME_REGISTRY, type ThemeId } from './packs';
 
@@ -80,6 +81,8 @@ export function ThemeProvider({ children, initialMode = 'dark', initialThemeId =
   }, [themeMode, themeId, setThemeId]);
 
   const isDark = themeMode === 'system' ? systemScheme !== 'light' : themeMode === 'dark';
+  useEffect(() => colourSystemBar(isDark), [isDark]);
+
   const value = useMemo<ThemeContextValue>(
     () => ({
       theme: buildTheme(isDark, THEME_REGISTRY[themeId] ?? THEME_REGISTRY.clair),
