@@ -137,7 +137,7 @@ export function AllContactsScreen() {
   return (
     <AppBackground>
       <MenuNav
-        routeName={t('screens.contacts.title')}
+        title={t('screens.contacts.title')}
         leftOverride={{
           icon: 'chevron-back',
           label: t('common.labels.back'),

@@ -34,7 +34,7 @@ export function SettingsScreen() {
   const { t, languageInfo } = useI18n();
   const [isChoosing, setChoosing] = useState(false);
   return (
-    <ScreenWrapper routeName={t('settings.title')}>
+    <ScreenWrapper title={t('settings.title')}>
       <ScrollView contentContainerStyle={styles.content}>
         <Card title={t('settings.language.title')}>
           <Pressable

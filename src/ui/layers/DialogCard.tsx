@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Icon, type IconName } from '../icons/Icon';
+import { KeyboardRoom } from '../page/KeyboardRoom';
 import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
@@ -24,10 +25,10 @@ export function DialogCard({ visible, onClose, title, icon, label = title, child
   const { theme } = useTheme();
   const { t } = useI18n();
   return (
-    <Layer visible={visible} onClose={onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+    <Layer visible={visible} onClose={onClose} label={label}>
+      <KeyboardRoom isInLayer style={styles.layer}>
         <Backdrop onPress={onClose} />
-        <View style={styles.card} role="dialog" aria-label={label}>
+        <View style={styles.card}>
           {title !== undefined && (
             <View style={styles.header}>
               {icon && <Icon name={icon} size={24} color={theme.colors.primary} />}
@@ -39,7 +40,7 @@ export function DialogCard({ visible, onClose, title, icon, label = title, child
           )}
           {children}
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </Layer>
   );
 }
@@ -58,7 +59,7 @@ const createDialogStyles = ({
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',
-      padding: spacing.xl,
+      padding: spacing.lg,
       backgroundColor: isDark ? 'rgba(0, 0, 0, 0.72)' : 'rgba(0, 0, 0, 0.5)',
     },
     card: {
@@ -68,7 +69,7 @@ const createDialogStyles = ({
       padding: spacing.xl,
       borderRadius: borderRadius.xl,
       borderWidth: 1,
-      borderColor: isDark ? colors.border : colors.borderLight,
+      borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
       ...shadows.xl,
     },
@@ -78,7 +79,13 @@ const createDialogStyles = ({
       gap: spacing.sm,
       marginBottom: spacing.md,
     },
-    title: { flex: 1, color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.semibold },
+    title: {
+      flex: 1,
+      color: colors.text,
+      fontSize: fontSize.lg,
+      lineHeight: 24,
+      fontWeight: fontWeight.semibold,
+    },
   });
 
 const useDialogStyles = makeStyles(createDialogStyles);

@@ -1,7 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Alert, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Alert, ScrollView, StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../i18n';
+import type { ButtonKind } from '../Button';
 import { makeStyles, type Theme } from '../theme';
+import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 
 export type AlertButton = {
@@ -19,6 +21,11 @@ export function primaryIndex(buttons: readonly AlertButton[]): number {
   const regular = buttons.findIndex(({ style = 'default' }) => style === 'default');
   return regular >= 0 ? regular : buttons.length - 1;
 }
+
+const kindOf = ({ style }: AlertButton, isPrimary: boolean): ButtonKind => {
+  if (style === 'destructive') return 'danger';
+  return isPrimary ? 'primary' : 'quiet';
+};
 
 /** Shows every alert of the app as its own dialog; the browser has no other one. */
 export function GlobalAlertProvider({ children }: PropsWithChildren) {
@@ -64,53 +71,19 @@ export function GlobalAlertProvider({ children }: PropsWithChildren) {
             <Text style={styles.message}>{message}</Text>
           </ScrollView>
         )}
-        <View style={styles.buttons}>
-          {shown.map((button, index) => {
-            const { style = 'default' } = button;
-            const text = button.text || t('common.confirmation.ok');
-            const isPrimary = index === primary;
-            return (
-              <Pressable
-                // biome-ignore lint/suspicious/noArrayIndexKey: the buttons never move, and may have the same text
-                key={index}
-                onPress={() => press(button)}
-                role="button"
-                aria-label={text}
-                style={({ pressed }) => [
-                  styles.button,
-                  isPrimary && styles.primary,
-                  style === 'cancel' && styles.cancel,
-                  style === 'destructive' && styles.destructive,
-                  pressed && styles.pressed,
-                ]}
-              >
-                <Text
-                  style={[
-                    styles.label,
-                    isPrimary && styles.primaryLabel,
-                    style === 'cancel' && styles.cancelLabel,
-                    style === 'destructive' && styles.destructiveLabel,
-                  ]}
-                >
-                  {text}
-                </Text>
-              </Pressable>
-            );
-          })}
-        </View>
+        <DialogButtons
+          buttons={shown.map((button, place) => ({
+            title: button.text || t('common.confirmation.ok'),
+            kind: kindOf(button, place === primary),
+            onPress: () => press(button),
+          }))}
+        />
       </DialogCard>
     </>
   );
 }
 
-export const createGlobalAlertStyles = ({
-  colors,
-  spacing,
-  fontSize,
-  fontWeight,
-  borderRadius,
-  isDark,
-}: Theme) =>
+export const createGlobalAlertStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
     title: {
       color: colors.text,
@@ -127,34 +100,6 @@ export const createGlobalAlertStyles = ({
       lineHeight: 21,
       textAlign: 'center',
     },
-    buttons: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      justifyContent: 'flex-end',
-      gap: spacing.sm,
-      marginTop: spacing.lg,
-    },
-    button: {
-      minWidth: 88,
-      minHeight: 44,
-      paddingHorizontal: spacing.lg,
-      borderRadius: borderRadius.full,
-      borderWidth: 1,
-      borderColor: isDark ? colors.border : colors.borderLight,
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-    primary: { backgroundColor: colors.primary, borderColor: colors.primary },
-    cancel: { backgroundColor: 'transparent' },
-    destructive: {
-      backgroundColor: colors.errorAlpha(0.12),
-      borderColor: colors.errorAlpha(0.55),
-    },
-    pressed: { opacity: 0.75 },
-    label: { color: colors.text, fontSize: fontSize.md, fontWeight: fontWeight.semibold },
-    primaryLabel: { color: colors.textInverse },
-    cancelLabel: { color: colors.textMuted },
-    destructiveLabel: { color: colors.error },
   });
 
 export const useGlobalAlertStyles = makeStyles(createGlobalAlertStyles);

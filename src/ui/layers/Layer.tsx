@@ -1,15 +1,19 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Modal, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
 import { endHeldTouch } from '../../platform/heldTouch';
 import { freeFocus } from '../../platform/layerFocus';
+import { wantsLessMotion } from '../../platform/lessMotion';
 import { TapShield } from './TapShield';
 
 type Props = PropsWithChildren<{
   visible: boolean;
   /** The back action, and Escape in the browser. */
   onClose: () => void;
+  /** What a screen reader calls it: the dialog's title. */
+  label?: string;
   animation?: 'fade' | 'slide' | 'none';
 }>;
 
@@ -17,7 +21,7 @@ type Props = PropsWithChildren<{
  * Something drawn above the whole app. In the browser layers stack in the order in which they are
  * mounted, so a layer is mounted only while it shows: the latest one lies on top, as on a phone.
  */
-export function Layer({ visible, onClose, animation = 'fade', children }: Props) {
+export function Layer({ visible, onClose, label, animation = 'fade', children }: Props) {
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);
 
@@ -39,14 +43,18 @@ export function Layer({ visible, onClose, animation = 'fade', children }: Props)
       statusBarTranslucent
       navigationBarTranslucent
       visible={visible}
-      animationType={animation}
+      aria-label={label}
+      animationType={animation === 'slide' && wantsLessMotion() ? 'fade' : animation}
       onRequestClose={onClose}
       onDismiss={() => setMounted(false)}
     >
-      {/* Browsers give the focus to the first part that takes it; on a button, Enter would press it. */}
-      <View tabIndex={-1} />
-      {children}
-      {visible && <TapShield />}
+      {/* Measures anew: a layer reaches under the status bar, where the app's screens don't. */}
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        {/* Browsers give the focus to the first part that takes it; on a button, Enter would press it. */}
+        <View tabIndex={-1} />
+        {children}
+        {visible && <TapShield />}
+      </SafeAreaProvider>
     </Modal>
   );
 }

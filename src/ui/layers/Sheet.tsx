@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { Icon, type IconName } from '../icons/Icon';
+import { KeyboardRoom } from '../page/KeyboardRoom';
 import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
@@ -13,6 +14,8 @@ type Props = {
   onClose: () => void;
   title?: string;
   icon?: IconName;
+  /** Names a sheet without a title. */
+  label?: string;
   /** A second button beside the one that closes. */
   action?: { icon: IconName; label: string; onPress: () => void };
   /** Takes most of the screen from the start, so that it doesn't jump while its content changes. */
@@ -26,51 +29,46 @@ type Props = {
 };
 
 /** A panel that rises from the bottom edge; a touch beside it closes it. */
-export function Sheet({
-  visible,
-  onClose,
-  title,
-  icon,
-  action,
-  isTall = false,
-  isFull = false,
-  isKept = false,
-  animation = 'slide',
-  children,
-}: Props) {
+export function Sheet({ isFull = false, ...panel }: Props) {
+  const { visible, onClose, title, label = title, animation = 'slide' } = panel;
+  return (
+    <Layer visible={visible} onClose={onClose} label={label} animation={animation}>
+      <Panel {...panel} isFull={isFull} />
+    </Layer>
+  );
+}
+
+/** Inside the layer, whose edges are others than those of the app's screens. */
+function Panel({ onClose, title, icon, action, isTall, isFull, isKept, children }: Props) {
   const styles = useSheetStyles();
   const { t } = useI18n();
   const { theme } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Layer visible={visible} onClose={onClose} animation={animation}>
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        {!isKept && <Backdrop onPress={onClose} />}
-        <View
-          style={[
-            styles.sheet,
-            isTall && styles.tall,
-            isFull && [styles.full, { marginTop: top }],
-            { paddingBottom: bottom + 16 },
-          ]}
-          role="dialog"
-          aria-label={title}
-        >
-          <View style={styles.handle} />
-          {title !== undefined && (
-            <View style={styles.header}>
-              {icon && <Icon name={icon} size={22} color={theme.colors.primary} />}
-              <Text style={styles.title} numberOfLines={1} role="heading">
-                {title}
-              </Text>
-              {action && <RoundButton {...action} size={36} />}
-              <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
-            </View>
-          )}
-          {children}
-        </View>
-      </KeyboardAvoidingView>
-    </Layer>
+    <KeyboardRoom isInLayer style={styles.layer}>
+      {!isKept && <Backdrop onPress={onClose} />}
+      <View
+        style={[
+          styles.sheet,
+          isTall && styles.tall,
+          isFull && [styles.full, { marginTop: top }],
+          { paddingBottom: bottom + 16 },
+        ]}
+      >
+        <View style={styles.handle} />
+        {title !== undefined && (
+          <View style={styles.header}>
+            {icon && <Icon name={icon} size={22} color={theme.colors.primary} />}
+            <Text style={styles.title} numberOfLines={2} role="heading">
+              {title}
+            </Text>
+            {action && <RoundButton {...action} size={36} />}
+            <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
+          </View>
+        )}
+        {children}
+      </View>
+    </KeyboardRoom>
   );
 }
 
@@ -87,7 +85,7 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       borderTopRightRadius: borderRadius.xxl,
       borderWidth: 1,
       borderBottomWidth: 0,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       paddingHorizontal: spacing.lg,
       paddingTop: spacing.sm,
     },
@@ -98,7 +96,7 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       width: 40,
       height: 4,
       borderRadius: 2,
-      backgroundColor: colors.borderFocus,
+      backgroundColor: colors.textDisabled,
       marginBottom: spacing.md,
     },
     header: {
@@ -111,6 +109,7 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       flex: 1,
       color: colors.text,
       fontSize: fontSize.lg,
+      lineHeight: 24,
       fontWeight: fontWeight.semibold,
     },
   });

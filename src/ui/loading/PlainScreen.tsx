@@ -14,7 +14,7 @@ type Props = {
 export function PlainScreen({ title, icon = 'hourglass-outline', isElsewhere = false }: Props) {
   const { t } = useI18n();
   return (
-    <ScreenWrapper routeName={t(title)}>
+    <ScreenWrapper title={t(title)}>
       <ContentState
         state="empty"
         icon={icon}

@@ -1,11 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { CountBadge } from '../CountBadge';
 import type { IconName } from '../icons/Icon';
 import { openRoute } from '../navigation/navigate';
+import { usePageHeading } from '../page/usePageHeading';
 import { RoundButton } from '../RoundButton';
 import { RoundFace } from '../RoundFace';
 import { makeStyles, type Theme } from '../theme';
@@ -13,17 +14,21 @@ import { BurgerSheet } from './BurgerSheet';
 import { type BarAction, barButtons } from './barButtons';
 import { useUnreadCount } from './unreadCount';
 
-type Override = { icon: IconName; label: string; onPress: () => void };
+export type BarOverride = { icon: IconName; label: string; onPress: () => void };
 
-type Props = {
+export type MenuNavProps = {
   /** For screens without a bar of their own: back when true, home when false. */
   showBackButton?: boolean;
-  /** Chooses the buttons, and is the title; the screen's route name when left out. */
+  /** Chooses the buttons; the screen's route name when left out. */
   routeName?: string;
+  /** The screen's name as people read it; the route key when left out. */
+  title?: string;
   showTitle?: boolean;
   showBurgerMenu?: boolean;
-  leftOverride?: Override;
-  rightOverride?: Override;
+  leftOverride?: BarOverride;
+  rightOverride?: BarOverride;
+  /** Stands in the place of the right button: a button with a text, a count, or nothing (null). */
+  end?: ReactNode;
 };
 
 const BURGER = require('../../../assets/icons/menu3d/menu-toggle.png');
@@ -31,11 +36,13 @@ const BURGER = require('../../../assets/icons/menu3d/menu-toggle.png');
 export function MenuNav({
   showBackButton = true,
   routeName,
+  title,
   showTitle = true,
   showBurgerMenu = false,
   leftOverride,
   rightOverride,
-}: Props) {
+  end,
+}: MenuNavProps) {
   const styles = useMenuNavStyles();
   const { t } = useI18n();
   const navigation = useNavigation();
@@ -44,9 +51,11 @@ export function MenuNav({
   const [isMenuOpen, setMenuOpen] = useState(false);
 
   const routeKey = routeName ?? route.name;
+  const shownTitle = showTitle ? (title ?? routeKey) : '';
+  const heading = usePageHeading(title ?? shownTitle);
   const { left, right } = barButtons(routeKey, showBackButton);
   const hasBurger = showBurgerMenu || routeKey === 'Reals';
-  const unread = useUnreadCount(right.action === 'notifications');
+  const unread = useUnreadCount(end === undefined && right.action === 'notifications');
 
   const actions: Record<BarAction, { label: string; onPress: () => void }> = {
     back: {
@@ -69,30 +78,34 @@ export function MenuNav({
   const leftButton = leftOverride ?? { icon: left.icon, ...actions[left.action] };
   const rightButton = rightOverride ?? { icon: right.icon, ...actions[right.action] };
 
+  const rightSide = () => {
+    if (end !== undefined) return <View style={styles.end}>{end}</View>;
+    if (!hasBurger) return <RoundButton {...rightButton} size={56} iconSize={22} count={unread} />;
+    return (
+      <Pressable
+        style={({ pressed }) => pressed && styles.pressed}
+        onPress={() => setMenuOpen(true)}
+        role="button"
+        aria-label={unread > 0 ? `Menu (${unread})` : 'Menu'}
+        aria-expanded={isMenuOpen}
+      >
+        <RoundFace size={56}>
+          <Image source={BURGER} style={styles.glyph} />
+        </RoundFace>
+        <View style={styles.badge}>
+          <CountBadge count={unread} />
+        </View>
+      </Pressable>
+    );
+  };
+
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }]} role="banner">
       <RoundButton {...leftButton} size={56} iconSize={22} />
-      <Text style={styles.title} numberOfLines={2} role="heading">
-        {showTitle ? routeKey : ''}
+      <Text {...heading} style={styles.title} numberOfLines={2} role="heading">
+        {shownTitle}
       </Text>
-      {hasBurger ? (
-        <Pressable
-          style={({ pressed }) => pressed && styles.pressed}
-          onPress={() => setMenuOpen(true)}
-          role="button"
-          aria-label="Menu"
-          aria-expanded={isMenuOpen}
-        >
-          <RoundFace size={56}>
-            <Image source={BURGER} style={styles.glyph} />
-          </RoundFace>
-          <View style={styles.badge}>
-            <CountBadge count={unread} />
-          </View>
-        </Pressable>
-      ) : (
-        <RoundButton {...rightButton} size={56} iconSize={22} count={unread} />
-      )}
+      {rightSide()}
       {hasBurger && (
         <BurgerSheet visible={isMenuOpen} onClose={() => setMenuOpen(false)} unread={unread} />
       )}
@@ -114,9 +127,12 @@ export const createMenuNavStyles = ({ colors, spacing, fontSize, fontWeight, ass
       textAlign: 'center',
       color: colors.text,
       fontSize: fontSize.base,
+      lineHeight: 21,
       fontWeight: fontWeight.semibold,
     },
-    pressed: { opacity: 0.7 },
+    // As wide as the button on the left, so that the title stays in the middle.
+    end: { minWidth: 56, alignItems: 'flex-end' },
+    pressed: { opacity: 0.75 },
     glyph: { width: 28, height: 28, tintColor: assets.colors.keypadIcon },
     badge: { position: 'absolute', top: 0, right: 0 },
   });

@@ -6,8 +6,10 @@ import { MenuNav } from './MenuNav';
 type Props = PropsWithChildren<{
   showBackButton?: boolean;
   backgroundColor?: string;
-  /** The bar's title and route key. */
+  /** Chooses the bar's buttons; the screen's route name when left out. */
   routeName?: string;
+  /** The bar's title; the route key when left out. */
+  title?: string;
 }>;
 
 /** A full-screen route: the top bar above, the content in the rest. */
@@ -16,12 +18,13 @@ export function ScreenWrapper({
   showBackButton = true,
   backgroundColor,
   routeName,
+  title,
 }: Props) {
   const styles = useScreenWrapperStyles();
   const { defaultBackgroundColor } = useScreenWrapperTheme();
   return (
     <View style={[styles.frame, { backgroundColor: backgroundColor ?? defaultBackgroundColor }]}>
-      <MenuNav showBackButton={showBackButton} routeName={routeName} />
+      <MenuNav showBackButton={showBackButton} routeName={routeName} title={title} />
       <View style={styles.content}>{children}</View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import type { ChatSettings } from '../../../server/contracts/chat';
-import { SwitchRow } from '../../../ui/SwitchRow';
+import { SwitchRow } from '../../../ui/rows/SwitchRow';
 import { isSwitchOn } from '../../chatSettings';
 import { stopTrollEffects } from '../../kit/trolls/TrollEffects';
 import { useTalkStyles } from '../talkStyles';

@@ -1,0 +1,33 @@
+const APP = 'Vaylo';
+
+/** What had the focus when its screen was covered, by the screen's heading. */
+const places = new WeakMap<HTMLElement, HTMLElement>();
+let shown: HTMLElement | undefined;
+
+/**
+ * Names the browser's page after the screen that has come into view and moves the focus there: to
+ * its heading, or to where it was before another screen lay above. Answers what to call on leaving.
+ */
+export function enterPage(title: string, heading: unknown): () => void {
+  if (!(heading instanceof HTMLElement)) return () => {};
+  const { activeElement } = document;
+  // The browser takes the focus from what has been covered only at its next drawing.
+  if (
+    shown &&
+    shown !== heading &&
+    activeElement instanceof HTMLElement &&
+    activeElement !== document.body
+  )
+    places.set(shown, activeElement);
+  const isNew = shown !== heading;
+  shown = heading;
+  document.title = title ? `${title} – ${APP}` : APP;
+  if (isNew && !activeElement?.matches('input, textarea, [aria-modal] *')) {
+    const place = places.get(heading);
+    (place?.isConnected ? place : heading).focus({ preventScroll: true });
+  }
+  return () => {
+    // The next screen may have come first.
+    if (shown === heading) document.title = APP;
+  };
+}
