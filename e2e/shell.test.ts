@@ -17,7 +17,7 @@ test('every tab, the menu and the way back work, and a reminder is shown once', 
   await tab(lea, 'Store').tap();
   await expect(heading(lea, 'Store')).toBeVisible();
   await tab(lea, 'Reals').tap();
-  await button(lea, 'Menu').tap();
+  await lea.getByRole('button', { name: /^Menu/ }).tap();
   await button(lea, 'Settings').tap();
   await expect(heading(lea, 'Settings')).toBeVisible();
 
