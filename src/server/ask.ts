@@ -20,7 +20,7 @@ export type AskOptions = {
   onProgress?: OnProgress;
   /** Where the fields go: in the address for GET and DELETE, else as JSON. */
   fields?: 'address' | 'json' | 'form';
-  /** Where the action's name goes: in the address, unless the script reads it from the JSON. */
+  /** Where the action's name goes: in the address, unless the script reads a POST's from its JSON. */
   action?: 'address' | 'json';
   files?: Record<string, LocalFile | undefined>;
   /**
@@ -67,7 +67,7 @@ export async function ask<
   const { token, timeoutMs, signal, onProgress, files, key = newKey() } = options;
   const place = options.fields ?? (method === 'POST' ? 'json' : 'address');
   const named = (action as string) === method ? {} : { action };
-  const isNamedInside = options.action === 'json';
+  const isNamedInside = options.action === 'json' && method === 'POST';
   const base = script.startsWith('/script_php/') ? MEDIA_BASE : API_BASE;
 
   return request(method, `${base}${script}`, {
