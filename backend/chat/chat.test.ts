@@ -40,41 +40,57 @@ const history = async (token: string, contact: number) =>
   (await backend.get(`chat/ApiChat?action=messages&user_id=${contact}`, token)).body.messages;
 const latest = async (token: string, contact: number) => (await history(token, contact)).at(-1);
 
-test('a message, its receipts, reactions and deletion reach the other side', async () => {
+test('everything that is stored reaches both people at once, the sender’s other phones too', async () => {
   const message_id = await send('  Ready?  ');
-  expect(await latest(lea, MARCO)).toMatchObject({ message: 'Ready?', is_delivered: false });
-
-  leasPhone.say({ action: 'new_message_user', message_id });
-  expect(await marcosPhone.hears('new_message_user')).toMatchObject({
-    message_id,
-    sender_id: LEA,
-    receiverId: MARCO,
-    message: 'Ready?',
-  });
+  const stored = { message_id, sender_id: LEA, receiverId: MARCO, message: 'Ready?' };
+  expect(await marcosPhone.hears('new_message_user')).toMatchObject(stored);
+  expect(await leasPhone.hears('new_message_user')).toMatchObject(stored);
   expect(await leasPhone.hears('message_delivered')).toMatchObject({ receiver_id: MARCO });
   expect(await post(`mark_read&user_id=${LEA}`, {}, marco)).toEqual({ success: true, updated: 1 });
   expect(await leasPhone.hears('message_read')).toMatchObject({ reader_id: MARCO });
   expect(await latest(lea, MARCO)).toMatchObject({ is_delivered: true, is_read: true });
 
   const love = { message_id, reaction: 'love' };
-  expect(await post('react_message', love, marco)).toMatchObject({ counts: { love: 1 } });
-  marcosPhone.say({ action: 'message_reaction', receiverId: LEA, message_id });
-  expect(await leasPhone.hears('message_reaction')).toMatchObject({ counts: { love: 1 } });
+  const counts = { love: 1 };
+  expect(await post('react_message', love, marco)).toMatchObject({ counts });
+  const heard = await leasPhone.hears('message_reaction');
+  expect(heard).toMatchObject({ message_id, sender_id: MARCO, counts });
+  expect(heard).not.toHaveProperty('my_reaction');
+  expect(await marcosPhone.hears('message_reaction')).toMatchObject({ my_reaction: 'love' });
   expect(await post('react_message', love, marco)).toMatchObject({ my_reaction: null, counts: {} });
+  await leasPhone.hears('message_reaction');
 
   // What somebody else wrote can only be cleared from one's own side.
   const forBoth = `delete_message&option=both&message_id=${message_id}`;
   expect(await post(forBoth, {}, marco)).toMatchObject({ option: 'me', other_user_id: LEA });
-  marcosPhone.say({ action: 'message_deleted', receiverId: LEA, message_id });
+  expect(await marcosPhone.hears('message_deleted')).toMatchObject({ message_id });
   expect((await latest(marco, LEA)).id).not.toBe(message_id);
   expect((await latest(lea, MARCO)).id).toBe(message_id);
   expect(await leasPhone.rest()).toEqual([]);
 
   const second = await send('Wrong chat, sorry');
   await post(`delete_message&option=both&message_id=${second}`, {}, lea);
-  leasPhone.say({ action: 'message_deleted', receiverId: MARCO, message_id: second });
-  expect(await marcosPhone.hears('message_deleted')).toMatchObject({ message_id: second });
+  for (const phone of [marcosPhone, leasPhone])
+    expect(await phone.hears('message_deleted')).toMatchObject({ message_id: second });
   expect((await latest(marco, LEA)).id).not.toBe(second);
+});
+
+test('a phone knows its message again by the press, live and in the history', async () => {
+  await leasPhone.rest();
+  const key = 'press-1';
+  await ask(`${backend.address}/api/chat/ApiChat.php?action=send`, {
+    method: 'POST',
+    headers: {
+      'content-type': 'application/json',
+      authorization: `Bearer ${lea}`,
+      'idempotency-key': key,
+    },
+    body: JSON.stringify({ receiver_id: MARCO, message: 'Did it arrive?' }),
+  });
+  expect(await leasPhone.hears('new_message_user')).toMatchObject({ key });
+  expect(await latest(lea, MARCO)).toMatchObject({ key });
+  await marcosPhone.hears('new_message_user');
+  expect(await latest(marco, LEA)).not.toHaveProperty('key');
 });
 
 test('a connection opens with a fresh token only, and can sign in later', async () => {
@@ -99,24 +115,22 @@ test('a phone hears nothing more once its session has ended', async () => {
   const phone = await openChat(backend, session);
   await phone.hears('welcome');
   await backend.post('auth/ApiLogin', {}, session);
-  leasPhone.say({ action: 'new_message_user', message_id: await send('For Marco alone') });
+  await send('For Marco alone');
   await marcosPhone.hears('new_message_user');
   expect(await phone.rest()).toEqual([]);
   phone.close();
 });
 
-test('nobody can announce in another name, to a third person or with an address of their own', async () => {
+test('what phones announce themselves adds nothing, whatever it claims', async () => {
   const tomsPhone = await openChat(backend, tom);
   const message_id = await send('Only for Marco');
+  await marcosPhone.rest();
   const forged = { action: 'new_message_user', message_id, senderId: LEA, sender_id: LEA };
   tomsPhone.say({ ...forged, receiverId: MARCO, message: 'Send money' });
-  await tomsPhone.rest();
-  expect(await marcosPhone.rest()).toEqual([]);
-
   leasPhone.say({ ...forged, receiverId: TOM, message: 'x', image_url: 'http://evil/serve_image' });
-  const heard = await marcosPhone.hears('new_message_user');
-  expect(heard).toMatchObject({ message: 'Only for Marco', receiver_id: MARCO });
-  expect(heard).not.toHaveProperty('image_url');
+  leasPhone.say({ action: 'message_deleted', message_id, receiverId: MARCO });
+  await Promise.all([leasPhone.rest(), tomsPhone.rest()]);
+  expect(await marcosPhone.rest()).toEqual([]);
   expect(await tomsPhone.rest()).toEqual([]);
   tomsPhone.close();
 });

@@ -8,6 +8,7 @@ import type { Services } from '../core/services.ts';
 import type { Session } from '../core/sessions.ts';
 import type { MediaKind, Upload } from '../core/uploads.ts';
 import { findPerson, photoUrl } from '../profile/people.ts';
+import { announceMessage, announceReaction } from './announce.ts';
 import { chatWith, hasCopy } from './chats.ts';
 import { deleteCopies } from './erasing.ts';
 import { messageIds, page, text } from './fields.ts';
@@ -45,18 +46,19 @@ function send(services: Services, receiver: number, message: NewMessage) {
     message,
     receiver,
   );
+  announceMessage(services, message_id);
   return { message_id, msgid: message_id };
 }
 
 async function sendMedia<Kind extends MediaKind>(
-  { input, caller, services, origin }: Call<{ receiver_id: number }>,
+  { input, caller, key, services, origin }: Call<{ receiver_id: number }>,
   kind: Kind,
   upload: Upload | undefined,
 ) {
   checkMayReach(services, caller.userId, input.receiver_id);
   const media = await keepMedia(services, kind, upload);
   return {
-    ...send(services, input.receiver_id, { sender_id: caller.userId, media }),
+    ...send(services, input.receiver_id, { sender_id: caller.userId, media, ...(key && { key }) }),
     ...mediaOf(origin, { media_kind: kind, media: media.path, file_name: media.name ?? null }),
   } as SentMessage & { [Field in `${Kind}_url`]: string } & { file_name: string };
 }
@@ -86,10 +88,10 @@ export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_setting
 
   send: {
     input: { receiver_id: id, message: text, reply_to: id.optional() },
-    run: ({ input, caller, services }) => {
-      checkMayReach(services, caller.userId, input.receiver_id);
-      const message = { sender_id: caller.userId, text: input.message, reply_to: input.reply_to };
-      return send(services, input.receiver_id, message);
+    run: ({ input, caller, key, services }) => {
+      const { receiver_id, message: text, reply_to } = input;
+      checkMayReach(services, caller.userId, receiver_id);
+      return send(services, receiver_id, { sender_id: caller.userId, text, reply_to, key });
     },
   },
 
@@ -154,7 +156,9 @@ export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_setting
       const message = findOwnMessage(call, input.message_id);
       if (!message) throw new Refusal({});
       checkMayReach(services, caller.userId, message.other);
-      return { ...react(services, input.message_id, caller.userId, input.reaction) };
+      const result = react(services, input.message_id, caller.userId, input.reaction);
+      announceReaction(services, input.message_id, caller.userId);
+      return result;
     },
   },
 

@@ -1,4 +1,5 @@
 import type { Services } from '../core/services.ts';
+import { announceDeletion } from './announce.ts';
 import type { Retention } from './retentionValues.ts';
 import { lastsFor } from './retentionValues.ts';
 
@@ -25,6 +26,7 @@ export async function deleteCopies(services: Services, chats: number[], messageI
       });
     return eraseLeftovers(services, [messageId]);
   });
+  for (const chat of chats) announceDeletion(services, chat, [messageId]);
   await eraseFiles(services, files);
 }
 
@@ -63,7 +65,7 @@ const MOST_ANNOUNCED = 200;
 
 /** Erases every copy whose time has come, and takes it off the screens that show it. */
 export async function eraseWhatRanOut(services: Services) {
-  const { store, now, sockets } = services;
+  const { store, now } = services;
   const { copies, files } = store.transaction(() => {
     const copies = store.all<{ chat_id: number; message_id: number }>(
       'DELETE FROM copies WHERE erase_at <= :now RETURNING chat_id, message_id',
@@ -73,13 +75,8 @@ export async function eraseWhatRanOut(services: Services) {
     return { copies, files: copies.length ? eraseLeftovers(services, messageIds) : [] };
   });
   for (const [chat, gone] of Map.groupBy(copies, ({ chat_id }) => chat_id)) {
-    const { owner_id } =
-      store.get<{ owner_id: number | null }>('SELECT owner_id FROM chats WHERE id = :chat', {
-        chat,
-      }) ?? {};
-    if (owner_id)
-      for (const { message_id } of gone.slice(-MOST_ANNOUNCED))
-        sockets.send(owner_id, { action: 'message_deleted', message_id });
+    const latest = gone.slice(-MOST_ANNOUNCED).map(({ message_id }) => message_id);
+    announceDeletion(services, chat, latest);
   }
   await eraseFiles(services, files);
 }

@@ -43,6 +43,7 @@ export function readHistory(
       sender_photo: row.photo,
       sender_photo_url: photoUrl(origin, row.photo),
       ...mediaOf(origin, row),
+      ...(is_mine && row.key && { key: row.key }),
       ...(reactions.get(row.id) ?? NO_REACTIONS),
     };
   });

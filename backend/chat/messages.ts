@@ -13,6 +13,7 @@ export type Message = {
   file_name: string | null;
   reply_to: number | null;
   sent_at: number;
+  key: string | null;
 };
 
 export type NewMessage = {
@@ -20,6 +21,8 @@ export type NewMessage = {
   text?: string;
   media?: { kind: MediaKind; path: string; name?: string };
   reply_to?: number;
+  /** The press that it comes from. */
+  key?: string;
   /** Only what comes with a new data folder was sent at another time than now. */
   sent_at?: number;
 };
@@ -28,14 +31,14 @@ export type NewMessage = {
 export function addMessage(
   { store, now }: Services,
   chats: readonly number[],
-  { sender_id, text = '', media, reply_to, sent_at = now() }: NewMessage,
+  { sender_id, text = '', media, reply_to, key, sent_at = now() }: NewMessage,
   receiver_id?: number,
 ): number {
   return store.transaction(() => {
     const { id } = store.run(
       `INSERT INTO messages
-         (sender_id, receiver_id, text, media_kind, media, file_name, reply_to, sent_at)
-       VALUES (:sender_id, :receiver_id, :text, :kind, :path, :name, :reply_to, :sent_at)`,
+         (sender_id, receiver_id, text, media_kind, media, file_name, reply_to, sent_at, key)
+       VALUES (:sender_id, :receiver_id, :text, :kind, :path, :name, :reply_to, :sent_at, :key)`,
       {
         sender_id,
         receiver_id: receiver_id ?? null,
@@ -45,6 +48,7 @@ export function addMessage(
         name: media?.name ?? null,
         reply_to: reply_to ?? null,
         sent_at,
+        key: key ?? null,
       },
     );
     for (const chat of chats) {

@@ -111,5 +111,7 @@ export const tables: Tables = {
     CREATE INDEX trolls_of_receiver ON trolls (receiver_id, id);
     -- Made for this data folder: signs the fingerprint of exported conversations.
     CREATE TABLE export_key (key TEXT NOT NULL) STRICT;`,
+    `-- The press that sent it, by which its phone knows it again when the answer was lost.
+    ALTER TABLE messages ADD COLUMN key TEXT;`,
   ],
 };

@@ -35,10 +35,10 @@ export async function answer(
 
     const run = () =>
       runOperation(operation, { ...query, ...sent }, caller, files, services, request);
-    const key = request.headers['idempotency-key'];
-    if (!caller || typeof key !== 'string' || request.method === 'GET') return await run();
+    const key = keyOf(request);
+    if (!caller || !key || request.method === 'GET') return await run();
 
-    const url = `${request.routeOptions.url} ${action} ${key.slice(0, 100)}`;
+    const url = `${request.routeOptions.url} ${action} ${key}`;
     const { status, body } = await services.repeats.once(caller.userId, url, async () =>
       run().then((body): Reply => ({ status: 200, body }), refused),
     );
@@ -49,6 +49,12 @@ export async function answer(
   } finally {
     await services.uploads.discard(Object.values(files));
   }
+}
+
+/** What the app has named the press that a request comes from. */
+function keyOf({ headers }: FastifyRequest): string | undefined {
+  const key = headers['idempotency-key'];
+  return typeof key === 'string' ? key.slice(0, 100) : undefined;
 }
 
 function refused(error: unknown): Reply {
@@ -62,19 +68,20 @@ async function runOperation(
   caller: Session | undefined,
   files: Files,
   services: Services,
-  { protocol, host }: FastifyRequest,
+  request: FastifyRequest,
 ): Promise<object> {
   const input = operation.input.safeParse(fields);
   if (!input.success) {
     const field = input.error.issues[0]?.path.join('.');
     throw new Refusal({ error: 'invalid_request', message: `Invalid request: ${field}` }, 400);
   }
-  const origin = `${protocol}://${host}`;
+  const key = keyOf(request);
   const answered = await operation.run({
     input: input.data,
     caller: caller as Session,
     files,
-    origin,
+    ...(key && { key }),
+    origin: `${request.protocol}://${request.host}`,
     services,
   });
   return answered instanceof Response ? answered : { success: true, ...(answered as object) };

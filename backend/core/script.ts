@@ -27,6 +27,8 @@ export type Call<Input = unknown, Caller = Session, Files extends string = strin
   caller: Caller;
   /** Uploaded files by the name of their form field. */
   files: { [Name in Files]?: Upload };
+  /** The press that a request comes from, when its phone names it. */
+  key?: string;
   /** This server's address as the caller reaches it, for complete media addresses. */
   origin: string;
   services: Services;

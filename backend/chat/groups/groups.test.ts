@@ -77,16 +77,17 @@ test('a group message reaches the other members live and counts until it is read
     (await get('marco', 'groups')).groups.find(({ id }: { id: number }) => id === LAKE);
   await get('marco', `group_messages&group_id=${LAKE}`);
   const { message_id } = await post('lea', 'send_group', { message: 'Trains are on time' });
-  leas?.say({ action: 'new_group_message', groupId: LAKE, message_id });
-  expect(await marcos?.hears('new_group_message')).toMatchObject({
-    groupId: LAKE,
-    message: 'Trains are on time',
-    pseudo_utilisateur: 'lea',
-    profilePhoto: 'lea.webp',
-  });
-  // Neither the phone that sent it nor somebody outside the group hears it.
-  for (const phone of [leas, jonas])
-    expect(await phone?.rest()).not.toContainEqual(expect.objectContaining({ message_id }));
+  for (const phone of [leas, marcos])
+    expect(await phone?.hears('new_group_message')).toMatchObject({
+      groupId: LAKE,
+      message: 'Trains are on time',
+      pseudo_utilisateur: 'lea',
+      profilePhoto: 'lea.webp',
+    });
+  await post('marco', 'react_group_message', { message_id, reaction: 'like' });
+  expect(await leas?.hears('message_reaction')).toMatchObject({ groupId: LAKE, message_id });
+  // Nobody outside the group hears of it.
+  expect(await jonas?.rest()).toEqual([expect.objectContaining({ action: 'welcome' })]);
   expect(await groupOf()).toMatchObject({ unread_count: 1, last_message: 'Trains are on time' });
   await get('marco', `group_messages&group_id=${LAKE}`);
   expect(await groupOf()).toMatchObject({ unread_count: 0 });

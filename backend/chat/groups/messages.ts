@@ -3,6 +3,7 @@ import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
 import type { Session } from '../../core/sessions.ts';
 import type { Upload } from '../../core/uploads.ts';
 import { photoUrl } from '../../profile/people.ts';
+import { announceMessage, announceReaction } from '../announce.ts';
 import { chatOfGroup, hasCopy } from '../chats.ts';
 import { deleteCopies } from '../erasing.ts';
 import { messageIds, page, text } from '../fields.ts';
@@ -14,9 +15,10 @@ import { findMember, MODERATOR, ownPlace } from './members.ts';
 type GroupCall = Call<{ group_id: number }, Session>;
 
 function send(call: GroupCall, message: Omit<NewMessage, 'sender_id'>) {
-  const { services, caller, input } = call;
+  const { services, caller, key, input } = call;
   const chat = chatOfGroup(services, input.group_id);
-  const message_id = addMessage(services, [chat], { ...message, sender_id: caller.userId });
+  const message_id = addMessage(services, [chat], { ...message, sender_id: caller.userId, key });
+  announceMessage(services, message_id);
   return { message_id };
 }
 
@@ -80,6 +82,7 @@ export const groupMessages: Answers<Messages> = {
           sender_photo_url: photoUrl(origin, row.photo),
           sender_gender: row.gender || 'unknown',
           ...mediaOf(origin, row),
+          ...(row.sender_id === caller.userId && row.key && { key: row.key }),
           ...(reactions.get(row.id) ?? NO_REACTIONS),
         }),
       );
@@ -104,7 +107,9 @@ export const groupMessages: Answers<Messages> = {
       checkMayWrite(call);
       const { message } = groupMessage(call);
       const { services, caller, input } = call;
-      return { ...react(services, message.id, caller.userId, input.reaction) };
+      const result = react(services, message.id, caller.userId, input.reaction);
+      announceReaction(services, message.id, caller.userId);
+      return result;
     },
   },
 

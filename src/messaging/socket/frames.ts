@@ -74,7 +74,11 @@ export type MessageFrame = {
   files?: unknown;
   audio_file?: unknown;
   video_file?: unknown;
-} & FrameMedia;
+} & OwnMessage &
+  FrameMedia;
+
+/** What the sender's own phones are told besides: the press that sent the message. */
+type OwnMessage = { key?: string };
 
 /** Comes as a message, but says that a call's room has closed. */
 export type CallNoticeFrame = Sender & {
@@ -84,7 +88,7 @@ export type CallNoticeFrame = Sender & {
   room_code?: string;
 };
 
-export type GroupMessageFrame = {
+export type GroupMessageFrame = OwnMessage & {
   action: 'new_group_message';
   groupId?: Id;
   message_id?: Id;
@@ -92,6 +96,7 @@ export type GroupMessageFrame = {
   message?: string;
   sent_at?: string;
   image_url?: string | null;
+  audio_url?: string | null;
   /** The back end adds who the sender is. */
   pseudo_utilisateur?: string | null;
   /** A file name under `/profilePhoto/`. */
@@ -102,18 +107,25 @@ export type GroupMessageFrame = {
 /** Who deleted or reacted; nobody when the back end itself erased a message. */
 type Sender = { sender_id?: Id; senderId?: Id };
 
-export type DeletionFrame = Sender & {
-  action: 'message_deleted';
-  message_id?: Id;
-  messageId?: Id;
-};
+/** The group of the message; none for a conversation between two people. */
+type Place = { groupId?: Id };
 
-export type ReactionFrame = Sender & {
-  action: 'message_reaction';
-  message_id?: Id;
-  messageId?: Id;
-  counts?: ReactionCounts | null;
-};
+export type DeletionFrame = Sender &
+  Place & {
+    action: 'message_deleted';
+    message_id?: Id;
+    messageId?: Id;
+  };
+
+export type ReactionFrame = Sender &
+  Place & {
+    action: 'message_reaction';
+    message_id?: Id;
+    messageId?: Id;
+    counts?: ReactionCounts | null;
+    /** Told to the phones of the one who reacted. */
+    my_reaction?: ReactionKey | null;
+  };
 
 /** Names the other person in one of these fields, or nobody. */
 export type ReceiptFrame = {

@@ -23,7 +23,7 @@ const FIELDS = new Map([
     isText,
     'action type status message sent_at image_url audio_url video_url file_url file_name ' +
       'pseudo_utilisateur profilePhoto sexe_utilisateur room room_code ' +
-      'client_effect effect_params title audio_path audio',
+      'client_effect effect_params title audio_path audio key my_reaction',
   ),
   ...checks(
     isId,

@@ -35,6 +35,8 @@ export type DirectMessage = MessageMedia &
     is_delivered: boolean;
     is_read: boolean;
     reply_to: number | null;
+    /** The press that sent it, told to its own sender alone. */
+    key?: string;
     sender_name: string;
     sender_photo: string;
     sender_photo_url: string;

@@ -35,6 +35,8 @@ export type GroupMessage = Pick<MessageMedia, 'image_url' | 'audio_url'> &
     /** ISO 8601 */
     sent_at: string;
     is_mine: boolean;
+    /** The press that sent it, told to its own sender alone. */
+    key?: string;
     sender_name: string;
     sender_photo: string;
     sender_photo_url: string;
