@@ -75,7 +75,6 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
   server.get<{ Params: { kind: string; file: string }; Querystring: { name?: unknown } }>(
     '/media/serve_:kind/:file',
     ({ params, query }, reply) => {
-      reply.header('cache-control', 'public, max-age=31536000, immutable');
       // A document or page that somebody sent must never run as a page of this server.
       reply.header('content-security-policy', 'sandbox');
       if (params.kind === 'file') {
@@ -85,7 +84,7 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
           `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
         );
       }
-      return reply.sendFile(params.file);
+      return reply.sendFile(params.file, { maxAge: '1y', immutable: true });
     },
   );
   await server.register(serveFiles, {

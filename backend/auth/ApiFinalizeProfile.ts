@@ -11,6 +11,7 @@ const chosen = (choice: string, other: string, text: string) => (choice === othe
 
 export const ApiFinalizeProfile: Answers<Auth['/auth/ApiFinalizeProfile.php']> = {
   POST: {
+    incomplete: true,
     input: { ...personalFields, autre_pays: typed, autre_profession: typed, autre_type_rue: typed },
     run: ({ input, caller, services }) => {
       const { autre_pays, autre_profession, autre_type_rue, ...sent } = input;

@@ -3,5 +3,9 @@ import type { Answers } from '../core/script.ts';
 
 /** Despite its name this script signs out; the app has always called it so. */
 export const ApiLogin: Answers<Auth['/auth/ApiLogin.php']> = {
-  POST: { input: {}, run: ({ caller, services }) => services.sessions.end(caller) },
+  POST: {
+    incomplete: true,
+    input: {},
+    run: ({ caller, services }) => services.sessions.end(caller),
+  },
 };

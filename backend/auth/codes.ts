@@ -1,6 +1,7 @@
+import { Refusal } from '../core/script.ts';
 import { hashSecret, matchesSecret, sixDigits } from '../core/secrets.ts';
 import type { Services } from '../core/services.ts';
-import type { Account } from './accounts.ts';
+import { type Account, findAccount } from './accounts.ts';
 import {
   CODE_LIFETIME,
   CODES_SENT,
@@ -67,6 +68,8 @@ export async function sendCode(
 
   const code = sixDigits();
   const codeHash = await hashSecret(code);
+  if (!findAccount(services, account.id))
+    throw new Refusal({ message: 'Another sign-up has taken the place of this one' });
   store.run(
     `INSERT OR REPLACE INTO codes (user_id, purpose, code_hash, sent_at, expires_at, resend_at)
      VALUES (:userId, :purpose, :codeHash, :now, :expires, :resend)`,

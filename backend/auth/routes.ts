@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
-import { onlyFromThisMachine } from '../core/outboxPage.ts';
+import { onlyFromThisMachine, readSent } from '../core/outboxPage.ts';
 import type { Services } from '../core/services.ts';
 import { issueIdToken } from './googleTokens.ts';
 
@@ -15,7 +15,7 @@ export function addRoutes(server: FastifyInstance, services: Services) {
   server.register(async (pages) => {
     pages.addHook('onRequest', onlyFromThisMachine);
     pages.post('/google/id-token', (request) => {
-      const account = googleAccount.parse(request.body);
+      const account = readSent(googleAccount, request.body);
       const subject = `google ${account.email.toLowerCase()}`;
       return { id_token: issueIdToken({ subject, ...account }, services.now()) };
     });

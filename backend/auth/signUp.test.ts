@@ -88,7 +88,12 @@ test('a new person gets from the sign-up form into the app, and back in later', 
       body: { error },
     });
   }
+  // Until then nobody knows whether Nina is of age.
+  const letter = { receiver_id: 1, message: 'Hello' };
+  expect((await post('chat/ApiChat?action=send', letter, token)).status).toBe(401);
+  expect((await get('chat/ApiWebSocketToken', token)).status).toBe(401);
   expect((await post('auth/ApiFinalizeProfile', identity, token)).body).toEqual({ success: true });
+  expect((await post('chat/ApiChat?action=send', letter, token)).body.success).toBe(true);
   expect((await get('profile/ApiProfile?action=info', token)).body).toMatchObject({
     status: 200,
     data: { prenom: 'Nina', type_rue: 'Kai', pays: 'Germany', email: nina.email_utilisateur },
@@ -111,6 +116,20 @@ test.each([
   const newcomer = { ...nina, pseudo_utilisateur: 'newcomer', email_utilisateur: 'new@mail.test' };
   const { body } = await backend.post('auth/ApiSignup', { ...newcomer, ...change });
   expect(body).toEqual({ success: false, error });
+});
+
+test('of several sign-ups with one name at the same moment one goes on', async () => {
+  const answers = await Promise.all(
+    [1, 2, 3].map((number) =>
+      backend.post('auth/ApiSignup', {
+        ...nina,
+        pseudo_utilisateur: 'triplet',
+        email_utilisateur: `triplet${number}@mail.test`,
+      }),
+    ),
+  );
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(answers.filter(({ body }) => body.success)).toHaveLength(1);
 });
 
 test('signing up again and again neither floods an address with codes nor helps to guess one', async () => {

@@ -138,18 +138,19 @@ test('what phones announce themselves adds nothing, whatever it claims', async (
 test('a photo is shown by its address; a file that is no photo is refused', async () => {
   // As a phone names it: every sign that an address can't hold is encoded.
   const name = "Plan%20d'%C3%A9t%C3%A9.html";
-  const upload = (action: string, field: string, content: string | Uint8Array) =>
+  const upload = (action: string, field: string, content: string | Uint8Array, as = name) =>
     backend.upload(
       `chat/ApiChat?action=${action}&receiver_id=${MARCO}`,
       field,
-      { name, type: 'image/jpeg', content },
+      { name: as, type: 'image/jpeg', content },
       lea,
     );
   const photo = await readFile('backend/media/demo/sunset.jpg');
   const sent = (await upload('send_image', 'image', photo)).body;
   expect(sent.image_url).toContain('serve_image');
   const shown = await ask(sent.image_url);
-  expect(shown).toMatchObject({ type: 'image/jpeg', content: photo });
+  const kept = 'public, max-age=31536000, immutable';
+  expect(shown).toMatchObject({ type: 'image/jpeg', content: photo, kept });
   expect(await latest(marco, LEA)).toMatchObject({ image_url: sent.image_url, message: '' });
 
   const page = '<script>alert(1)</script>';
@@ -159,6 +160,9 @@ test('a photo is shown by its address; a file that is no photo is refused', asyn
   expect(file).toMatchObject({ file_name: "Plan d'été.html", success: true });
   expect((await latest(lea, MARCO)).file_url).toBe(file.file_url);
   expect((await ask(file.file_url)).saveAs).toContain(name);
+  // Long names are cut; never through an emoji.
+  const long = await upload('send_file', 'file', page, `😀${'a'.repeat(199)}`);
+  expect(long.body).toMatchObject({ success: true, file_name: 'a'.repeat(199) });
 
   await post(`delete_message&option=both&message_id=${sent.message_id}`, {}, lea);
   expect((await ask(sent.image_url)).status).toBe(404);

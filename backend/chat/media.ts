@@ -15,7 +15,8 @@ export async function keepMedia(
 ): Promise<{ kind: MediaKind; path: string; name?: string }> {
   if (!upload?.size) throw new Refusal({});
   if (kind === 'file') {
-    const name = upload.name.slice(-200) || 'document';
+    // The cut must not leave half of an emoji: such a name fits into no address.
+    const name = upload.name.slice(-200).replace(/^[\udc00-\udfff]/, '') || 'document';
     return {
       kind,
       name,

@@ -8,6 +8,8 @@ import { markDelivered } from './receipts.ts';
 import { SOCKET_PATH } from './socketPath.ts';
 
 const PULSE = 30_000;
+/** The app signs in at once; whoever has no token may not keep a line open. */
+const SIGN_IN_WITHIN = 20_000;
 const ERASE_EVERY = 1_000;
 
 const frameShape = z.looseObject({ action: z.string(), token: z.string().optional() });
@@ -51,7 +53,13 @@ export function addRoutes(server: FastifyInstance, services: Services) {
         say({ action: 'error', error: 'not_authenticated' });
     });
     socket.on('pong', () => sockets.heardFrom(socket));
-    socket.on('close', () => sockets.remove(socket));
+    const patience = setTimeout(() => {
+      if (sockets.userOf(socket) === undefined) socket.terminate();
+    }, SIGN_IN_WITHIN);
+    socket.on('close', () => {
+      clearTimeout(patience);
+      sockets.remove(socket);
+    });
 
     const { token } = request.query as { token?: unknown };
     if (typeof token !== 'string' || !signIn(token)) say({ action: 'need_auth' });

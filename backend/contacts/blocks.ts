@@ -11,6 +11,11 @@ export const hasBlocked = ({ store }: Services, ownerId: number, otherId: number
 export const areApart = (services: Services, one: number, other: number) =>
   hasBlocked(services, one, other) || hasBlocked(services, other, one);
 
+/** The same for the person of each row of `users`, in the words of a query. */
+export const isApartFrom = (userId: `:${string}`) =>
+  `EXISTS (SELECT 1 FROM blocks WHERE (owner_id = ${userId} AND blocked_id = users.id)
+     OR (owner_id = users.id AND blocked_id = ${userId}))`;
+
 export function block(services: Services, ownerId: number, otherId: number) {
   const { store, now } = services;
   store.transaction(() => {

@@ -76,12 +76,27 @@ test('a code on the screen makes one contact, in either letter case, for ten min
   expect((await redeem(late)).success).toBe(false);
 });
 
-test('whoever is blocked can no longer write, ask, find or be found', async () => {
+test('whoever is blocked can no longer write, ask, find, gather or see who is there', async () => {
+  const isLeaThere = async () =>
+    (await get('list', anna)).contacts.find(
+      (one: { id_utilisateur: number }) => one.id_utilisateur === LEA,
+    ).is_online;
+  await backend.post('profile/ApiPresence', { action: 'ping' }, lea);
+  expect(await isLeaThere()).toBe(true);
   const block = await backend.post('reals/ApiReals?action=block_creator', { user_id: ANNA }, lea);
   expect(block.body.success).toBe(true);
   expect(await contactIds(lea)).not.toContain(ANNA);
   expect((await get('search&q=lea', anna)).users).toEqual([]);
   expect((await get('search&q=anna', lea)).users).toEqual([]);
+
+  expect(await isLeaThere()).toBe(false);
+
+  const inGroup = async (action: string, body: object) =>
+    (await backend.post(`chat/ApiChat?action=${action}`, body, anna)).body;
+  const group = { name: 'Come here', is_private: 1, member_ids: [LEA] };
+  const { group_id, member_count } = await inGroup('create_group', group);
+  expect(member_count).toBe(1);
+  expect((await inGroup('add_member', { group_id, user_id: LEA })).success).toBe(false);
 
   const message = { receiver_id: LEA, message: 'Hello?' };
   // The app has its own words, in the person's language, for a refusal without a text.

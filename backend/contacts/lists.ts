@@ -7,6 +7,7 @@ import type {
 import { unreadFrom } from '../chat/unread.ts';
 import type { Services } from '../core/services.ts';
 import { isOnline, photoUrl } from '../profile/people.ts';
+import { isApartFrom } from './blocks.ts';
 import { circleName } from './circles.ts';
 
 type PersonRow = { id: number; pseudo: string; photo: string };
@@ -26,8 +27,9 @@ export function contactsOf(
   ownerId: number,
   circle?: number,
 ): ContactRecord[] {
-  const rows = services.store.all<FiledRow & { seen_at: number }>(
-    `SELECT users.id, pseudo, photo, seen_at, circle FROM contacts
+  const rows = services.store.all<FiledRow & { seen_at: number; is_apart: number }>(
+    `SELECT users.id, pseudo, photo, seen_at, circle, ${isApartFrom(':ownerId')} AS is_apart
+     FROM contacts
      JOIN users ON users.id = contacts.contact_id
      LEFT JOIN chats ON chats.owner_id = contacts.owner_id AND chats.contact_id = users.id
      WHERE contacts.owner_id = :ownerId AND (:circle = 0 OR circle = :circle)
@@ -40,7 +42,7 @@ export function contactsOf(
     ...person(origin, row),
     id_type_cercle: row.circle,
     type_cercle: circleName(row.circle),
-    is_online: isOnline(row, services.now()),
+    is_online: !row.is_apart && isOnline(row, services.now()),
     is_orvin: false,
     unread_count: unread.get(row.id) ?? 0,
   }));
@@ -82,8 +84,7 @@ export function findPeople(
          iif(email = :text OR profile ->> '$.visibility.email', email, '') AS email
        FROM users
        WHERE confirmed = 1 AND id <> :userId AND (instr(lower(pseudo), lower(:text)) OR email = :text)
-         AND NOT EXISTS (SELECT 1 FROM blocks WHERE (owner_id = :userId AND blocked_id = users.id)
-           OR (owner_id = users.id AND blocked_id = :userId))
+         AND NOT ${isApartFrom(':userId')}
        ORDER BY instr(lower(pseudo), lower(:text)), pseudo LIMIT ${MOST_FOUND}`,
       { userId, text },
     )

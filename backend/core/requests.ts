@@ -22,15 +22,16 @@ export async function answer(
   const files: Files = {};
   try {
     const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1];
-    const caller = token ? services.sessions.find(token) : undefined;
+    const session = token ? services.sessions.find(token) : undefined;
     // Nobody fills the disk with files before they have signed in.
-    if (!caller && request.isMultipart()) throw unauthorized();
+    if (!session?.isComplete && request.isMultipart()) throw unauthorized();
 
     const sent = await readBody(request, services, files);
     const query = request.query as Fields;
     const action = [query.action, sent.action].find((name) => typeof name === 'string');
     const operation = findOperation(script, request.method, action as string | undefined);
     if (!operation) throw new Refusal({ error: 'unknown_action', message: 'Unknown action' }, 404);
+    const caller = session?.isComplete || operation.incomplete ? session : undefined;
     if (!caller && !operation.guests) throw unauthorized();
 
     const run = () =>
@@ -97,10 +98,16 @@ async function readBody(
     return body && typeof body === 'object' && !Array.isArray(body) ? (body as Fields) : {};
   }
   const fields: Fields = {};
-  for await (const part of request.parts()) {
-    if (part.type === 'field') fields[part.fieldname] = part.value;
-    else if (files[part.fieldname]) part.file.resume();
-    else files[part.fieldname] = await services.uploads.receive(part.filename, part.file);
+  try {
+    for await (const part of request.parts()) {
+      if (part.type === 'field') fields[part.fieldname] = part.value;
+      else if (files[part.fieldname]) part.file.resume();
+      else files[part.fieldname] = await services.uploads.receive(part.filename, part.file);
+    }
+  } catch (error) {
+    // A form that is cut off or has no boundary fails without a code; a full disk has one.
+    if (!(error instanceof Error) || 'code' in error) throw error;
+    throw new Refusal({ error: 'invalid_request', message: error.message }, 400);
   }
   return fields;
 }

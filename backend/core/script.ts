@@ -46,12 +46,12 @@ type Run<E extends Entry, Caller> = (
 ) => Answer<E['reply']> | Promise<Answer<E['reply']>>;
 
 /**
- * One operation of a script, held to its entry in the contract. Only signed-in people may ask,
- * anyone else gets HTTP 401; with `guests` everybody may, and `caller` is there when a valid token
- * came along.
+ * One operation of a script, held to its entry in the contract. Only signed-in people with a
+ * complete profile may ask, anyone else gets HTTP 401; `incomplete` lets in those who have yet to
+ * complete theirs. With `guests` everybody may, and `caller` is there when a valid token came along.
  */
 export type Operation<E extends Entry = Entry> =
-  | { guests?: false; input: Checks<E['send']>; run: Run<E, Session> }
+  | { guests?: false; incomplete?: true; input: Checks<E['send']>; run: Run<E, Session> }
   | { guests: true; input: Checks<E['send']>; run: Run<E, Session | undefined> };
 
 /** All operations of a script, by the keys of its contract. */
@@ -60,6 +60,7 @@ export type Answers<C extends Contract> = { [Action in keyof C]: Operation<C[Act
 /** What a request is answered with, once its shape is ready to check. */
 export type ReadyOperation = {
   guests: boolean;
+  incomplete: boolean;
   input: z.ZodObject;
   run: (call: Call) => unknown;
 };
@@ -68,12 +69,13 @@ export type ReadyScript = Map<string, ReadyOperation>;
 
 export const makeReady = (script: object): ReadyScript =>
   new Map(
-    Object.entries(script as Record<string, Operation>).map(([action, { guests, input, run }]) => [
+    Object.entries(script as Record<string, Operation>).map(([action, operation]) => [
       action,
       {
-        guests: !!guests,
-        input: z.object(input as z.ZodRawShape),
-        run: run as ReadyOperation['run'],
+        guests: !!operation.guests,
+        incomplete: 'incomplete' in operation,
+        input: z.object(operation.input as z.ZodRawShape),
+        run: operation.run as ReadyOperation['run'],
       },
     ]),
   );

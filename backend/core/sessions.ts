@@ -1,7 +1,12 @@
 import { createHash, randomBytes } from 'node:crypto';
 import type { Store, Tables } from './store.ts';
 
-export type Session = { userId: number; tokenHash: string };
+export type Session = {
+  userId: number;
+  tokenHash: string;
+  /** Until the profile is complete nobody knows whether the person is of age. */
+  isComplete: boolean;
+};
 
 export const sessionTables: Tables = {
   area: 'sessions',
@@ -40,11 +45,12 @@ export class Sessions {
 
   find(token: string): Session | undefined {
     const tokenHash = hashToken(token);
-    const row = this.#store.get<{ user_id: number }>(
-      'SELECT user_id FROM sessions WHERE token_hash = :tokenHash',
+    const row = this.#store.get<{ user_id: number; finalise_profile: number }>(
+      `SELECT user_id, finalise_profile FROM sessions JOIN users ON users.id = user_id
+       WHERE token_hash = :tokenHash`,
       { tokenHash },
     );
-    return row && { userId: row.user_id, tokenHash };
+    return row && { userId: row.user_id, tokenHash, isComplete: row.finalise_profile !== 0 };
   }
 
   isOpen(session: Session): boolean {

@@ -11,14 +11,12 @@ export const ApiDeviceToken: Answers<Devices> = {
     input: { device_id, platform: text.default(''), app_version: text.default('') },
     run: ({ input, caller, services: { store, now } }) => {
       const { userId } = caller;
-      // A phone that changes hands gets a new topic: the one before must not hear the next one.
+      // Each person on a phone has a topic of their own: the one before must not hear the next one.
       const topic = randomBytes(16).toString('hex');
       const device = store.get<{ topic: string }>(
         `INSERT INTO devices (device_id, user_id, topic, platform, app_version, registered_at)
          VALUES (:device_id, :userId, :topic, :platform, :app_version, :now)
-         ON CONFLICT (device_id) DO UPDATE SET
-           topic = iif(user_id = excluded.user_id, topic, excluded.topic),
-           user_id = excluded.user_id,
+         ON CONFLICT (user_id, device_id) DO UPDATE SET
            platform = excluded.platform,
            app_version = excluded.app_version,
            registered_at = excluded.registered_at

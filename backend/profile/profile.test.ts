@@ -61,6 +61,10 @@ test('a phone that changes hands can no longer be heard by the one before', asyn
   expect(second).not.toBe(first);
   await backend.post('profile/ApiDeviceToken', { action: 'unregister', device_id: 'phone-1' }, lea);
   expect(await register(marco)).toBe(second);
+  // Whoever names a stranger's phone doesn't take it away from them.
+  const leas = await register(lea);
+  await register(marco);
+  expect(await register(lea)).toBe(leas);
 });
 
 test('a due reminder comes until it is acknowledged by its owner; the bell counts what is new', async () => {

@@ -14,5 +14,20 @@ export const tables: Tables = {
       registered_at INTEGER NOT NULL
     ) STRICT;
     CREATE INDEX devices_of_user ON devices (user_id);`,
+    `-- A phone has a topic for each person who signs in on it and listens to the latest one's, so that
+    -- nobody takes over a stranger's phone by naming its id.
+    CREATE TABLE devices_of_people (
+      user_id INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      device_id TEXT NOT NULL,
+      topic TEXT NOT NULL,
+      platform TEXT NOT NULL,
+      app_version TEXT NOT NULL,
+      registered_at INTEGER NOT NULL,
+      PRIMARY KEY (user_id, device_id)
+    ) STRICT, WITHOUT ROWID;
+    INSERT INTO devices_of_people
+      SELECT user_id, device_id, topic, platform, app_version, registered_at FROM devices;
+    DROP TABLE devices;
+    ALTER TABLE devices_of_people RENAME TO devices;`,
   ],
 };

@@ -11,7 +11,7 @@ export type Asked = {
  * here, so tests ask with Node.js's own client.
  */
 export const ask = (url: string, { body, ...options }: Asked = {}) =>
-  new Promise<{ status: number; type: string; saveAs: string; content: Buffer }>(
+  new Promise<{ status: number; type: string; saveAs: string; kept: string; content: Buffer }>(
     (resolve, reject) => {
       const sent = request(url, options, (answer) => {
         const parts: Buffer[] = [];
@@ -22,6 +22,7 @@ export const ask = (url: string, { body, ...options }: Asked = {}) =>
             status: answer.statusCode ?? 0,
             type: answer.headers['content-type'] ?? '',
             saveAs: answer.headers['content-disposition'] ?? '',
+            kept: answer.headers['cache-control'] ?? '',
             content: Buffer.concat(parts),
           }),
         );

@@ -5,6 +5,7 @@ import type {
   Groups,
   SentGroup,
 } from '../../../src/server/contracts/groups.ts';
+import { areApart, isApartFrom } from '../../contacts/blocks.ts';
 import { circleName } from '../../contacts/circles.ts';
 import { areContacts } from '../../contacts/pairs.ts';
 import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
@@ -47,6 +48,15 @@ type GroupRow = {
   text: string | null;
   media_kind: string | null;
   sent_at: number | null;
+};
+
+type MemberRow = {
+  id: number;
+  pseudo: string;
+  photo: string;
+  seen_at: number;
+  rank: number;
+  is_apart: number;
 };
 
 /** Stands for what has no text, in every language. */
@@ -121,6 +131,10 @@ const newGroup = {
   group_theme_blur: z.coerce.number().min(0).max(100).optional(),
 };
 
+/** Nobody finds themselves in a stranger's group, or in that of somebody they have blocked. */
+const mayAdd = ({ services, caller }: Call<unknown, Session>, userId: number) =>
+  areContacts(services, userId, caller.userId) && !areApart(services, userId, caller.userId);
+
 async function createGroup(call: Call<SentGroup, Session, 'group_photo' | 'group_theme_bg'>) {
   const { input, files, caller, services } = call;
   const picture = async (field: 'group_photo' | 'group_theme_bg') =>
@@ -156,10 +170,7 @@ async function createGroup(call: Call<SentGroup, Session, 'group_photo' | 'group
       },
     );
     addMember(services, group.id, caller.userId, OWNER);
-    // Nobody finds themselves in a stranger's group.
-    const others = new Set(
-      input.member_ids.filter((one) => areContacts(services, one, caller.userId)),
-    );
+    const others = new Set(input.member_ids.filter((one) => mayAdd(call, one)));
     for (const other of others) addMember(services, group.id, other);
     return { group_id: group.id, name: input.name, member_count: others.size + 1 };
   });
@@ -199,12 +210,13 @@ export const groups: Answers<Membership> = {
     input: { group_id: id },
     run: (call) => {
       ownPlace(call);
-      const { input, services, origin } = call;
+      const { input, caller, services, origin } = call;
       const members = services.store
-        .all<{ id: number; pseudo: string; photo: string; seen_at: number; rank: number }>(
-          `SELECT users.id, pseudo, photo, seen_at, rank FROM group_members
-         JOIN users ON users.id = user_id WHERE group_id = :group ORDER BY rank, pseudo`,
-          { group: input.group_id },
+        .all<MemberRow>(
+          `SELECT users.id, pseudo, photo, seen_at, rank, ${isApartFrom(':userId')} AS is_apart
+           FROM group_members JOIN users ON users.id = user_id
+           WHERE group_id = :group ORDER BY rank, pseudo`,
+          { group: input.group_id, userId: caller.userId },
         )
         .map(
           (row): GroupMember => ({
@@ -213,7 +225,7 @@ export const groups: Answers<Membership> = {
             profile_photo_url: photoUrl(origin, row.photo),
             is_owner: row.rank === OWNER,
             role: roleOf(row.rank),
-            is_online: isOnline(row, services.now()),
+            is_online: !row.is_apart && isOnline(row, services.now()),
           }),
         );
       return { members };
@@ -223,13 +235,13 @@ export const groups: Answers<Membership> = {
   add_member: {
     input: about,
     run: (call) => {
-      const { input, caller, services } = call;
+      const { input, services } = call;
       ownPlace(call, MODERATOR);
       const isBanned = services.store.get(
         'SELECT 1 FROM group_bans WHERE group_id = :group_id AND user_id = :user_id',
         input,
       );
-      if (isBanned || !areContacts(services, input.user_id, caller.userId))
+      if (isBanned || !mayAdd(call, input.user_id))
         throw new Refusal({ message: 'This person cannot be added' });
       addMember(services, input.group_id, input.user_id);
     },
