@@ -24,7 +24,7 @@ export function ErrorLine({ text, id }: Props) {
 
 const createErrorLineStyles = ({ isDark, colors, fontSize }: Theme) =>
   StyleSheet.create({
-    line: { flexDirection: 'row', gap: 6 },
+    line: { flexDirection: 'row', gap: 6, marginTop: 6 },
     glyph: { color: colors.error, lineHeight: 18 },
     // The plain red is too weak for small text, on a red tint most of all.
     text: {

@@ -6,6 +6,7 @@ import { isBrowser } from '../../platform/device';
 import { endHeldTouch } from '../../platform/heldTouch';
 import { freeFocus } from '../../platform/layerFocus';
 import { wantsLessMotion } from '../../platform/lessMotion';
+import { InCardContext } from '../rows/inCard';
 import { TapShield } from './TapShield';
 
 type Props = PropsWithChildren<{
@@ -52,7 +53,8 @@ export function Layer({ visible, onClose, label, animation = 'fade', children }:
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         {/* Browsers give the focus to the first part that takes it; on a button, Enter would press it. */}
         <View tabIndex={-1} />
-        {children}
+        {/* A row opens it from inside a card; what it shows isn't in that card. */}
+        <InCardContext value={false}>{children}</InCardContext>
         {visible && <TapShield />}
       </SafeAreaProvider>
     </Modal>

@@ -1,8 +1,8 @@
 import { type ReactNode, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { makeStyles, type Theme } from '../theme';
+import { InCardContext } from './inCard';
 import { RowLayout, type RowTexts } from './RowLayout';
-import { InCardContext } from './SectionCard';
 
 export type ListRowProps = RowTexts & {
   /** Left out for rows that only tell something. */

@@ -2,7 +2,7 @@ import { type ReactNode, use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '../icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../theme';
-import { InCardContext } from './SectionCard';
+import { InCardContext } from './inCard';
 
 export type RowTexts = {
   title: string;

@@ -1,11 +1,9 @@
-import { createContext, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '../icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../theme';
 import { useCardStyles } from './Card';
-
-/** Whether a row lies in a card with others: then it has the card's padding and a line above it. */
-export const InCardContext = createContext(false);
+import { InCardContext } from './inCard';
 
 type Props = PropsWithChildren<{ title?: string; icon?: IconName }>;
 

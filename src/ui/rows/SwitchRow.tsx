@@ -4,8 +4,8 @@ import { isBrowser } from '../../platform/device';
 import { wantsLessMotion } from '../../platform/lessMotion';
 import type { IconName } from '../icons/Icon';
 import { makeStyles, type Theme } from '../theme';
+import { InCardContext } from './inCard';
 import { RowLayout } from './RowLayout';
-import { InCardContext } from './SectionCard';
 
 type Props = {
   label: string;

@@ -4,10 +4,11 @@ import { useI18n } from '../../../i18n';
 import { getPhotoUrl } from '../../../platform/mediaAddress';
 import type { DirectMessage } from '../../../server/contracts/chat';
 import { Avatar } from '../../../ui/Avatar';
+import { formatClock } from '../../../ui/format/dates';
 import { Icon } from '../../../ui/icons/Icon';
 import { MessageReactions } from '../../kit';
 import { useConversationStyles } from '../conversationStyles';
-import { formatDateSeparator, formatTime } from './dates';
+import { formatDateSeparator } from './dates';
 import { MessageContent } from './MessageContent';
 import { useRowActions } from './rowActions';
 import type { Row } from './rows';
@@ -90,7 +91,7 @@ function Footer({ message, time, isOnAccent }: FooterProps) {
       : (['time-outline', 'common.labels.sent'] as const);
   return (
     <View style={styles.messageFooter}>
-      <Text style={[styles.messageTime, color]}>{formatTime(time)}</Text>
+      <Text style={[styles.messageTime, color]}>{formatClock(time)}</Text>
       {message.is_mine && (
         <View role="img" aria-label={t(label)}>
           <Icon name={icon} size={14} color={color.color} />

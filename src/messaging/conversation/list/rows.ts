@@ -1,6 +1,6 @@
 import type { DirectMessage } from '../../../server/contracts/chat';
+import { startOfDay } from '../../../ui/format/dates';
 import { type ContentKind, contentKind } from './contentKind';
-import { startOfDay } from './dates';
 
 /** A message as its row draws it. */
 export type Row = {
