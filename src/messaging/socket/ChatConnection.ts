@@ -13,6 +13,9 @@ import { type CheckedFrame, meaningOf, readFrame } from './readFrame';
  * `waiting` grows from 1 to 30 seconds and ends in `idle` after ten attempts without an open
  * socket; the network or the app coming back starts a new series. `disconnect` and a close with
  * code 1000 lead to `idle` for good: only another `connect` leaves it.
+ *
+ * A line can die without a word: the socket still counts as open and takes every frame. So whatever
+ * should be answered is watched, and a socket that stays silent is replaced.
  */
 type Line =
   | { state: 'idle' | 'fetching' }
@@ -47,6 +50,10 @@ const LONGEST_DELAY = 30_000;
 const RATE_LIMIT_COOLDOWN = 60_000;
 const AUTHENTICATION_PATIENCE = 10_000;
 const REFRESH_DELAY = 2000;
+/** How long a ping may stay without an answer. */
+const PING_PATIENCE = 5000;
+/** How long a new socket may take to let anybody in: on a slow network that is longer. */
+const OPENING_PATIENCE = 20_000;
 
 const NORMAL_CLOSE = 1000;
 const SOCKET_IS_OPEN = 1;
@@ -62,6 +69,7 @@ export class ChatConnection extends Emitter<ChatEvents> {
   /** Ends the waits of `connect` for the authentication. */
   readonly #waits = new Set<(isAuthenticated: boolean) => void>();
   #pings?: ReturnType<typeof setInterval>;
+  #watch?: ReturnType<typeof setTimeout>;
   #sessionToken = '';
   #socketToken = '';
   #userId: Id | null = null;
@@ -99,7 +107,8 @@ export class ChatConnection extends Emitter<ChatEvents> {
   startNewSeries() {
     if (!this.#isWanted) return;
     this.#reconnectAttempts = 0;
-    if (this.#isOpen || this.#isConnecting) return;
+    if (this.#isOpen) return this.#ping();
+    if (this.#isConnecting) return;
     this.#hangUp();
     if (this.#rateLimitRetryUntil > Date.now()) this.#scheduleReconnect();
     else void this.#attempt();
@@ -168,9 +177,29 @@ export class ChatConnection extends Emitter<ChatEvents> {
     return state === 'fetching' || (state === 'opening' && this.#waits.size > 0);
   }
 
+  #ping() {
+    this.send({ action: 'ping' });
+    this.#watch ??= this.#expectAnswer(PING_PATIENCE);
+  }
+
+  /** Whatever comes is an answer. */
+  #expectAnswer(patience: number) {
+    return setTimeout(() => {
+      console.warn('[ChatWS] No answer: replacing the socket');
+      this.#hangUp();
+      this.#scheduleReconnect();
+    }, patience);
+  }
+
+  #stopWatching() {
+    clearTimeout(this.#watch);
+    this.#watch = undefined;
+  }
+
   /** Leaves whatever the line was doing. The old socket can no longer act on the next one. */
   #hangUp() {
     clearInterval(this.#pings);
+    this.#stopWatching();
     if (this.#line.state === 'waiting') clearTimeout(this.#line.timer);
     const socket = this.#socket;
     this.#line = { state: 'idle' };
@@ -242,6 +271,7 @@ export class ChatConnection extends Emitter<ChatEvents> {
 
   #listenTo(socket: ChatSocket) {
     this.#line = { state: 'opening', socket };
+    this.#watch = this.#expectAnswer(OPENING_PATIENCE);
 
     socket.onopen = () => {
       console.log('[ChatWS] Socket opened');
@@ -251,10 +281,11 @@ export class ChatConnection extends Emitter<ChatEvents> {
       this.#rateLimitRetryUntil = 0;
       this.emit('connected', { userId: this.#userId });
       clearInterval(this.#pings);
-      this.#pings = setInterval(() => this.send({ action: 'ping' }), this.#config.pingInterval);
+      this.#pings = setInterval(() => this.#ping(), this.#config.pingInterval);
     };
 
     socket.onmessage = ({ data }) => {
+      this.#stopWatching();
       let frame: CheckedFrame;
       try {
         frame = readFrame(data);
@@ -275,6 +306,7 @@ export class ChatConnection extends Emitter<ChatEvents> {
       if (isRateLimit(reason)) this.#markRateLimited();
       console.log('[ChatWS] Socket closed:', code, reason);
       clearInterval(this.#pings);
+      this.#stopWatching();
       this.#line = { state: 'idle' };
       if (code === NORMAL_CLOSE) {
         this.#isWanted = false;

@@ -152,6 +152,27 @@ test('a failed token request is tried again like a lost line', async () => {
   expect(tokenRequests).toBe(5);
 });
 
+test('a line that died without a word is noticed by its next ping, and replaced', async () => {
+  const socket = await connected();
+  await pass(30 * SECOND);
+  expect(socket.sent.at(-1)).toEqual({ action: 'ping' });
+  socket.receive({ action: 'pong' });
+  await pass(20 * SECOND);
+  expect(sockets).toHaveLength(1);
+
+  // Whoever comes back to the app, or into a network, asks at once.
+  chat.startNewSeries();
+  expect(socket.sent).toHaveLength(3);
+  await pass(5 * SECOND);
+  expect(socket.closedWith).toBeDefined();
+  await pass(SECOND);
+  expect(sockets).toHaveLength(2);
+
+  // A socket that never lets anybody in is no better.
+  await pass((20 + 2) * SECOND);
+  expect(sockets).toHaveLength(3);
+});
+
 test('only a line that somebody wants comes back', async () => {
   session = null;
   expect(await chat.connect()).toBe(false);
