@@ -4,6 +4,7 @@ import { calls } from './calls/area.ts';
 import { chat } from './chat/area.ts';
 import { contacts } from './contacts/area.ts';
 import type { Area, ScriptAnswers } from './core/area.ts';
+import { money } from './money/area.ts';
 import { notifications } from './notifications/area.ts';
 import { profile } from './profile/area.ts';
 import { reals } from './reals/area.ts';
@@ -12,6 +13,7 @@ import { reals } from './reals/area.ts';
 export const AREAS: readonly Area[] = [
   auth,
   profile,
+  money,
   contacts,
   chat,
   calendar,
@@ -24,6 +26,7 @@ export const AREAS: readonly Area[] = [
 export const SCRIPTS: ScriptAnswers = {
   ...auth.scripts,
   ...profile.scripts,
+  ...money.scripts,
   ...contacts.scripts,
   ...chat.scripts,
   ...calendar.scripts,

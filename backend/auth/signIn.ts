@@ -2,8 +2,9 @@ import type { GoogleProfile, UserRecord } from '../../src/platform/userRecord.ts
 import type { NewSession, SecondStep } from '../../src/server/contracts/auth.ts';
 import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
+import { subscriptionOf } from '../money/plans.ts';
 import { photoUrl } from '../profile/people.ts';
-import { FREE_PLAN, type Profile } from '../profile/profiles.ts';
+import type { Profile } from '../profile/profiles.ts';
 import { type Account, FOREVER, findAccount, maskEmail, pinTries } from './accounts.ts';
 import { codesLockedFor, sendCode } from './codes.ts';
 import { daysIn, hoursIn, minutesIn, PIN_TRIES } from './limits.ts';
@@ -85,7 +86,7 @@ export function startSession({ services, origin }: Asked, userId: number): NewSe
     profilePhoto: account.photo,
     profile_photo_url: photoUrl(origin, account.photo),
     finalise_profile: account.finalise_profile,
-    subscription: FREE_PLAN,
+    subscription: subscriptionOf(services, account.id),
     pays: profile.pays,
     nationalite: profile.nationalite,
     cp: profile.cp,

@@ -6,12 +6,14 @@ import { birthDateError, language } from '../auth/rules.ts';
 import { inLanguage } from '../auth/texts.ts';
 import { type Answers, type Call, id, Refusal } from '../core/script.ts';
 import type { Session } from '../core/sessions.ts';
+import { coinsOf, movementsOf } from '../money/ledger.ts';
+import { shownMovement } from '../money/movements.ts';
+import { subscriptionOf } from '../money/plans.ts';
 import { photoUrl } from './people.ts';
 import { keepPhoto } from './photos.ts';
 import {
   affiliation,
   changeProfile,
-  FREE_PLAN,
   type Profile,
   personalData,
   personalFields,
@@ -39,7 +41,7 @@ const sentVisibility = z.object({
 });
 
 export const ApiProfile: Answers<OwnProfile> = {
-  info: { input: {}, run: (call) => done({ data: record(call.origin, ownAccount(call)) }) },
+  info: { input: {}, run: (call) => done({ data: record(call, ownAccount(call)) }) },
 
   update: {
     input: {
@@ -98,11 +100,14 @@ export const ApiProfile: Answers<OwnProfile> = {
     },
   },
 
-  // Nobody owns a coin yet.
-  wallet: { input: {}, run: () => done({ data: { balance: 0 } }) },
+  wallet: {
+    input: {},
+    run: ({ caller, services }) => done({ data: { balance: coinsOf(services, caller.userId) } }),
+  },
   transactions: {
     input: { limit: z.coerce.number().int().min(1).max(200).optional() },
-    run: () => done({ data: [] }),
+    run: ({ input: { limit = 20 }, caller, services }) =>
+      done({ data: movementsOf(services, caller.userId, limit).map(shownMovement) }),
   },
 
   'GET preferences': {
@@ -148,7 +153,7 @@ function ownAccount({ services, caller }: Call<unknown, Session>): Account {
   return account;
 }
 
-function record(origin: string, account: Account): ProfileRecord {
+function record({ origin, services }: Call, account: Account): ProfileRecord {
   const profile = JSON.parse(account.profile) as Profile;
   const { nom = '', prenom = '', date_naissance = '', sexe = '', nationalite = '' } = profile;
   const { telephone = '', profession = '', num_rue = '', type_rue = '', rue = '' } = profile;
@@ -168,7 +173,7 @@ function record(origin: string, account: Account): ProfileRecord {
     privacy_visibility: profile.visibility ?? {},
     privacy_data: { ...identity, ...address },
     affiliation: affiliation(origin, account.id, profile),
-    subscription: FREE_PLAN,
+    subscription: subscriptionOf(services, account.id),
     stats: { followers: 0, following: 0, reals: 0 },
     preference_ring_colors: profile.preference_ring_colors ?? [],
   };

@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import type { UserSubscription } from '../../src/platform/userRecord.ts';
 import type {
   PersonalData,
   Preference,
@@ -19,9 +18,6 @@ export type Profile = Partial<PersonalData> & {
   /** The path of the affiliation QR image. */
   qr_code?: string;
 };
-
-/** Everybody has this plan until plans are sold. */
-export const FREE_PLAN: UserSubscription = { id: 0, name: 'Free', status: 'active' };
 
 const text = z.string().max(200);
 

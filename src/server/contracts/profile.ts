@@ -2,6 +2,7 @@ import type { LanguageCode } from '../../i18n/languages.ts';
 import type { UserSubscription } from '../../platform/userRecord.ts';
 import type { Nothing } from '../contract.ts';
 import type { SentPersonalData } from './auth.ts';
+import type { CoinTransaction } from './coins.ts';
 
 export type PersonalData = {
   nom: string;
@@ -97,7 +98,7 @@ export type OwnProfile = {
   /** Takes a PNG as a `data:` address. */
   save_qrcode: { send: { imgData: string }; reply: Done<{ data: { qr_code_url: string } }> };
   wallet: { send: Nothing; reply: Done<{ data: { balance: number } }> };
-  transactions: { send: { limit?: number }; reply: Done<{ data: object[] }> };
+  transactions: { send: { limit?: number }; reply: Done<{ data: CoinTransaction[] }> };
   'GET preferences': { send: Nothing; reply: Done<{ data: Preference[] }> };
   'POST preferences': {
     send: { id_categorie: number; enabled: 0 | 1; note: string | number };
