@@ -44,7 +44,7 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
     return reply.code(status).send({ success: false, ...refusal });
   });
 
-  await server.register(multipart, { limits: { fileSize: 200 * MEGABYTE, files: 4, fields: 60 } });
+  await server.register(multipart, { limits: { fileSize: 200 * MEGABYTE, files: 9, fields: 60 } });
   await server.register(websocket, { options: { maxPayload: MEGABYTE / 4 } });
   server.addContentTypeParser(
     'application/x-www-form-urlencoded',

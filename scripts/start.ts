@@ -21,6 +21,7 @@ Sign in as${Object.values(ACCOUNTS)
     .map(({ email }) => ` ${email}`)
     .join(' or')}, password ${ACCOUNTS.lea.password}, PIN ${ACCOUNTS.lea.pin}.
 E-mailed codes appear here and at ${address}/outbox.
+Multi-Reals wait for your approval at ${address}/reviews.
 Ctrl-C stops everything.
 `);
 });

@@ -4,7 +4,8 @@ import type { Mail } from './outbox.ts';
 import type { Services } from './services.ts';
 import { DAY } from './time.ts';
 
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const page = (mails: Mail[]) => `<!doctype html><meta charset="utf-8"><title>Vaylo outbox</title>
 <meta name="viewport" content="width=device-width"><meta http-equiv="refresh" content="5">

@@ -9,6 +9,7 @@ import type { Session } from '../core/sessions.ts';
 import { coinsOf, movementsOf } from '../money/ledger.ts';
 import { shownMovement } from '../money/movements.ts';
 import { subscriptionOf } from '../money/plans.ts';
+import { audienceOf } from '../reals/follows.ts';
 import { photoUrl } from './people.ts';
 import { keepPhoto } from './photos.ts';
 import {
@@ -174,7 +175,13 @@ function record({ origin, services }: Call, account: Account): ProfileRecord {
     privacy_data: { ...identity, ...address },
     affiliation: affiliation(origin, account.id, profile),
     subscription: subscriptionOf(services, account.id),
-    stats: { followers: 0, following: 0, reals: 0 },
+    stats: {
+      ...audienceOf(services, account.id),
+      reals: services.store.count('reals WHERE author_id = :id AND is_published = 1', {
+        id: account.id,
+      }),
+    },
+    is_founder: !!profile.is_founder,
     preference_ring_colors: profile.preference_ring_colors ?? [],
   };
 }

@@ -13,6 +13,8 @@ export type Profile = Partial<PersonalData> & {
   visibility?: Partial<Record<VisibleField, boolean>>;
   newsletter?: boolean;
   preference_ring_colors?: string[];
+  /** Was here before the rest. */
+  is_founder?: boolean;
   /** By the category's id. */
   preferences?: Record<string, Preference>;
   /** The path of the affiliation QR image. */

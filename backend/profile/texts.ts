@@ -15,3 +15,11 @@ export const WRONG_PHOTO: Texts = [
   "Scegli un'immagine JPEG, PNG o WebP di massimo 10 MB.",
   'Elige una imagen JPEG, PNG o WebP de 10 MB como máximo.',
 ];
+
+export const NOBODY_HERE: Texts = [
+  'This profile is not available.',
+  "Ce profil n'est pas disponible.",
+  'Dieses Profil ist nicht verfügbar.',
+  'Questo profilo non è disponibile.',
+  'Este perfil no está disponible.',
+];

@@ -3,6 +3,7 @@ import type { UserSubscription } from '../../platform/userRecord.ts';
 import type { Nothing } from '../contract.ts';
 import type { SentPersonalData } from './auth.ts';
 import type { CoinTransaction } from './coins.ts';
+import type { RealRecord } from './reals.ts';
 
 export type PersonalData = {
   nom: string;
@@ -106,11 +107,37 @@ export type OwnProfile = {
   };
 };
 
+type Photo = { profile_photo_url: string; profilePhoto: string };
+
+/** A person as others see them. What they keep to themselves is left out. */
+export type UserPublicProfile = Photo & {
+  id: number;
+  pseudo: string;
+  description: string;
+  is_founder: boolean;
+  is_following: boolean;
+  is_contact: boolean;
+  /** The circle in which the reader keeps them; empty for strangers. */
+  type_cercle: string;
+  stats: { followers: number; following: number };
+  reals: RealRecord[];
+  /** YYYY-MM-DD */
+  date_inscription: string;
+  preference_ring_colors: string[];
+  /** Each with a score out of 10. */
+  preferences: { id: number; name: string; target?: string; value: number; color: string }[];
+} & Partial<
+    Pick<
+      PersonalData & { email: string },
+      'email' | 'nom' | 'prenom' | 'sexe' | 'nationalite' | 'telephone' | 'pays' | 'profession'
+    >
+  >;
+
 /** Somebody else's profile; without a session the photo alone. */
 export type PublicProfile = {
   GET: {
     send: { user_id: number | string };
-    reply: { data: { profile_photo_url: string; profilePhoto: string } };
+    reply: { data: Photo & Partial<UserPublicProfile> };
   };
 };
 
