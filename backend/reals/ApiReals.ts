@@ -3,12 +3,14 @@ import type { Reals, SlideName } from '../../src/server/contracts/reals.ts';
 import { block } from '../contacts/blocks.ts';
 import { CIRCLES } from '../contacts/circles.ts';
 import { type Answers, id, Refusal } from '../core/script.ts';
+import { coinsOf } from '../money/ledger.ts';
 import { findPerson } from '../profile/people.ts';
 import { NOBODY } from './access.ts';
 import { CATEGORIES, type Category } from './categories.ts';
 import { addComment, addReply, commentsOn, deleteComment, repliesTo } from './comments.ts';
 import { collectionFor, feedFor, ownReals } from './feed.ts';
 import { follow, unfollow } from './follows.ts';
+import { give } from './gifts.ts';
 import { blockedBy, hiddenBy, hide, report, unblock, unhide } from './moderation.ts';
 import {
   createMultiReal,
@@ -228,6 +230,22 @@ export const ApiReals: Answers<Reals> = {
     guests: true,
     input: {},
     run: () => ({ categories: Object.keys(CATEGORIES).map((category) => ({ id: category })) }),
+  },
+
+  wallet: {
+    input: {},
+    run: ({ caller, services }) => ({ wallet: coinsOf(services, caller.userId) }),
+  },
+
+  donate: {
+    input: { recipient_id: id, amount: z.number() },
+    run: ({ input, caller, key, services }) => ({
+      new_wallet_balance: give(services, caller.userId, {
+        to: input.recipient_id,
+        coins: input.amount,
+        key,
+      }),
+    }),
   },
 
   check_limits: {

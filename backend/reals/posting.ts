@@ -4,6 +4,7 @@ import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { DAY } from '../core/time.ts';
 import type { Upload } from '../core/uploads.ts';
+import { planOf } from '../money/plans.ts';
 import { notify } from '../notifications/notify.ts';
 import { findPerson } from '../profile/people.ts';
 import { isApart } from './access.ts';
@@ -13,16 +14,16 @@ import { LIMIT_REACHED, WRONG_FILE } from './texts.ts';
 
 const WEEK = 7 * DAY;
 
-/** New posts within seven days. */
-const WEEKLY_LIMIT = 5;
-
-export function limitsOf({ store, now }: Services, userId: number): CreationLimits {
+/** How many new posts the person's plan allows within seven days. */
+export function limitsOf(services: Services, userId: number): CreationLimits {
+  const { store, now } = services;
+  const weekly_limit = planOf(services, userId).limits.realsPerWeek;
   const current_count = store.count('reals WHERE author_id = :userId AND created_at > :since', {
     userId,
     since: now() - WEEK,
   });
-  const remaining = Math.max(0, WEEKLY_LIMIT - current_count);
-  return { can_create: remaining > 0, weekly_limit: WEEKLY_LIMIT, current_count, remaining };
+  const remaining = Math.max(0, weekly_limit - current_count);
+  return { can_create: remaining > 0, weekly_limit, current_count, remaining };
 }
 
 const refused = (

@@ -18,7 +18,7 @@ let diego: string;
 beforeAll(async () => {
   backend = await startBackend();
   const as = (email: string) => signIn(backend, { ...ACCOUNTS.lea, email: `${email}@vaylo.test` });
-  [lea, marco, anna, diego] = await Promise.all(['lea', 'marco', 'anna', 'diego'].map(as));
+  [lea, marco, anna, diego] = await Promise.all([as('lea'), as('marco'), as('anna'), as('diego')]);
 });
 afterAll(() => backend?.stop());
 
@@ -240,4 +240,25 @@ test('the feed narrows by circle, the collection by subject and partner', async 
   expect(await titles('collection_category=food')).toContain('Four things and a knife');
   expect(await titles('collection_category=food_recipes')).not.toContain('Ninety seconds');
   expect(await titles(`partner=${partner}`)).toHaveLength(partners[0].reals_count);
+});
+
+test('a gift moves coins once, however often its press is repeated', async () => {
+  const { wallet } = await get('wallet', marco);
+  const gift = async (body: object) => {
+    const { content } = await ask(`${backend.address}/api/reals/ApiReals.php?action=donate`, {
+      method: 'POST',
+      headers: {
+        'content-type': 'application/json',
+        authorization: `Bearer ${marco}`,
+        'idempotency-key': 'one-press',
+      },
+      body: JSON.stringify(body),
+    });
+    return JSON.parse(content.toString());
+  };
+  const once = { recipient_id: ANNA, amount: 0.1 };
+  for (const _ of [1, 2]) expect((await gift(once)).new_wallet_balance).toBeCloseTo(wallet - 0.1);
+  expect((await get('wallet', marco)).wallet).toBeCloseTo(wallet - 0.1);
+  for (const wrong of [{ recipient_id: MARCO }, { amount: -5 }, { amount: 1e6 }])
+    expect((await post('donate', { ...once, ...wrong }, marco)).success).toBe(false);
 });

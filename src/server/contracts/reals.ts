@@ -161,6 +161,13 @@ export type Reals = {
   partners: { send: Nothing; reply: { partners: RealPartner[] } };
   categories: { send: Nothing; reply: { categories: { id: string }[] } };
 
+  /** The reader's coins. */
+  wallet: { send: Nothing; reply: { wallet: number } };
+  donate: {
+    send: { recipient_id: number; amount: number };
+    reply: { new_wallet_balance: number };
+  };
+
   check_limits: { send: Nothing; reply: CreationLimits };
   create: {
     send: NewReal & { is_multi: '0'; notify_network: Flag; youtube_url?: string };
