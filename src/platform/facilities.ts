@@ -134,3 +134,40 @@ export type VideoPlayerProps = {
   onReady?: () => void;
   onFailed?: () => void;
 };
+
+/** A page that comes from an address, or that the app wrote itself. */
+export type PageSource =
+  | { address: string; headers?: Record<string, string> }
+  /** `base` is what the page's own addresses start from. */
+  | { html: string; base: string };
+
+/**
+ * A web page inside the app, filling the part that holds it. It can't read what the app keeps, and
+ * whatever it says has to be judged like any outsider's word.
+ */
+export type WebPageProps = {
+  source: PageSource;
+  /** What a screen reader calls it. */
+  title: string;
+  /** What the page posts to `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  /**
+   * Whether the page may go on to an address; it always may when left out. The browser asks for
+   * pressed links alone.
+   */
+  mayOpen?: (address: string) => boolean;
+  onLoaded?: () => void;
+  onFailed?: () => void;
+  /** Lets the page keep things of its own on the phone. In the browser no page can. */
+  hasStorage?: boolean;
+  /** Accepts cookies of other sites' frames inside the page. */
+  takesForeignCookies?: boolean;
+};
+
+/** A PDF from an address, drawn inside the part that holds it. */
+export type PdfPageProps = {
+  address: string;
+  headers: Record<string, string>;
+  onLoaded: () => void;
+  onFailed: () => void;
+};

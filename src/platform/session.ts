@@ -1,3 +1,4 @@
+import { MEDIA_BASE } from './config';
 import { keyValueStore } from './keyValueStore';
 
 /** The signed-in user's bearer token and record, as the session provider stores them. */
@@ -13,6 +14,15 @@ export const bearer = (token: string | null) => ({ Authorization: `Bearer ${toke
 
 /** The header of a signed-in request; the token is read afresh at each call. */
 export const authHeaders = async () => bearer(await readToken());
+
+/**
+ * The header of a signed-in request for an address that came from somewhere: only the own back end
+ * may see the token, and nobody gets an empty one.
+ */
+export async function headersFor(address: string): Promise<Record<string, string>> {
+  const token = address.startsWith(`${MEDIA_BASE}/`) && (await readToken());
+  return token ? bearer(token) : {};
+}
 
 const endings = new Set<() => unknown>();
 

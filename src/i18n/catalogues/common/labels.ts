@@ -105,4 +105,18 @@ export const labels = {
   finish: ['Finish', 'Terminer', 'Beenden', 'Termina', 'Terminar'],
   play: ['Play', 'Lire', 'Abspielen', 'Riproduci', 'Reproducir'],
   pause: ['Pause', 'Pause', 'Pausieren', 'Pausa', 'Pausa'],
+  savedToDownloads: [
+    'Saved to your downloads',
+    'Enregistré dans tes téléchargements',
+    'In deinen Downloads gespeichert',
+    'Salvato nei tuoi download',
+    'Guardado en tus descargas',
+  ],
+  notSaved: [
+    "This couldn't be saved",
+    "L'enregistrement a échoué",
+    'Das konnte nicht gespeichert werden',
+    'Salvataggio non riuscito',
+    'No se ha podido guardar',
+  ],
 } satisfies Section;
