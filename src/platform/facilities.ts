@@ -63,7 +63,13 @@ export type GoogleSignIn = {
 };
 
 /** A picked or recorded file as the device names it, with the name and type that it goes out by. */
-export type LocalFile = { uri: string; name: string; type: string };
+export type LocalFile = {
+  uri: string;
+  name: string;
+  type: string;
+  /** Bytes, where the device says so. */
+  size?: number;
+};
 
 export type SoundProgress = {
   isPlaying: boolean;

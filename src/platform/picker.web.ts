@@ -10,7 +10,9 @@ const pick = (accept: string, capture = false): Promise<LocalFile | undefined> =
     input.oncancel = () => resolve(undefined);
     input.onchange = () => {
       const file = input.files?.[0];
-      resolve(file && { uri: URL.createObjectURL(file), name: file.name, type: file.type });
+      if (!file) return resolve(undefined);
+      const { name, type, size } = file;
+      resolve({ uri: URL.createObjectURL(file), name, type, size });
     };
     input.click();
   });
@@ -22,7 +24,7 @@ export const choosePhoto = () => pick('image/*');
 export const recordVideo = (_maxSeconds: number) => pick('video/*', true);
 export const chooseVideo = () => pick('video/*');
 
-export async function chooseDocument(): Promise<LocalFile | undefined> {
-  const file = await pick('');
+export async function chooseDocument(type = ''): Promise<LocalFile | undefined> {
+  const file = await pick(type);
   return file && { ...file, type: file.type || 'application/octet-stream' };
 }

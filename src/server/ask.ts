@@ -2,10 +2,10 @@ import { API_BASE, MEDIA_BASE } from '../platform/config';
 import type { LocalFile } from '../platform/facilities';
 import { addFile } from '../platform/filePart';
 import { type HttpAnswer, request } from '../platform/http';
+import { newKey } from '../platform/newKey';
 import { takesOwnHeaders } from '../platform/serverAddress';
 import { bearer } from '../platform/session';
 import type { ActionOf, Method, Refusal, ReplyOf, SendOf } from './contract.ts';
-import { newKey } from './key';
 import type { Scripts } from './scripts.ts';
 
 /** Hears how much of a file has left, from 0 to 1. */
