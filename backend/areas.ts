@@ -8,6 +8,7 @@ import { money } from './money/area.ts';
 import { notifications } from './notifications/area.ts';
 import { profile } from './profile/area.ts';
 import { reals } from './reals/area.ts';
+import { store } from './store/area.ts';
 
 /** The features, in the order in which their tables and demo data are made. */
 export const AREAS: readonly Area[] = [
@@ -20,6 +21,7 @@ export const AREAS: readonly Area[] = [
   notifications,
   calls,
   reals,
+  store,
 ];
 
 /** Every script that the app may ask; one that no area answers is missed here by its name. */
@@ -33,4 +35,5 @@ export const SCRIPTS: ScriptAnswers = {
   ...notifications.scripts,
   ...calls.scripts,
   ...reals.scripts,
+  ...store.scripts,
 };

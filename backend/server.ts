@@ -20,7 +20,7 @@ export type ServerOptions = {
 };
 
 export async function createServer({ dataDir, appDir }: ServerOptions) {
-  const services = createServices(dataDir);
+  const services = createServices(dataDir, () => server.listeningOrigin);
   const server = fastify({ bodyLimit: MEGABYTE, forceCloseConnections: true });
   server.addHook('onClose', () => services.store.close());
 

@@ -17,20 +17,37 @@ type Emoji = {
   words: Record<string, string[]>;
 };
 
+type Pack = { pack_name: string; pack_label: string };
+
 type Category = { id: string; name: string; names: Record<string, string> };
 
 const CATALOGUE = JSON.parse(
   readFileSync(join(import.meta.dirname, '../media/emoji/emojis.json'), 'utf8'),
-) as { categories: Category[]; emojis: Emoji[] };
+) as { categories: Category[]; packs: Pack[]; emojis: Emoji[] };
+
+/** The packs that can be bought. */
+export const PACKS = CATALOGUE.packs;
+
+export const emojisOfPack = (pack: string) =>
+  CATALOGUE.emojis.filter((emoji) => emoji.pack === pack);
+
+export const ownPacks = ({ store }: Services, userId: number) =>
+  store
+    .all<{ pack: string }>('SELECT pack FROM emoji_packs WHERE user_id = :userId', { userId })
+    .map(({ pack }) => pack);
+
+export const addPack = ({ store }: Services, userId: number, pack: string) =>
+  store.run('INSERT OR IGNORE INTO emoji_packs (user_id, pack) VALUES (:userId, :pack)', {
+    userId,
+    pack,
+  });
 
 /** The name of an emoji by the reference that a message holds. */
 export const emojiName = (reference: string) =>
   CATALOGUE.emojis.find(({ url }) => reference.endsWith(url))?.name ?? 'emoji';
 
-function emojisOf({ store }: Services, userId: number) {
-  const packs = store
-    .all<{ pack: string }>('SELECT pack FROM emoji_packs WHERE user_id = :userId', { userId })
-    .map(({ pack }) => pack);
+function emojisOf(services: Services, userId: number) {
+  const packs = ownPacks(services, userId);
   return CATALOGUE.emojis.filter(({ pack }) => !pack || packs.includes(pack));
 }
 

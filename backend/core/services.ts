@@ -14,12 +14,14 @@ export type Services = {
   uploads: Uploads;
   /** Reaches people whose chat connection is open. */
   sockets: LiveSockets;
+  /** Where this server listens, for the stand-ins of outside services that it serves itself. */
+  ownAddress: () => string;
   /** The time in milliseconds. Tests move it forward to see locks, codes and messages end. */
   now: () => number;
   moveClock: (milliseconds: number) => void;
 };
 
-export function createServices(dataDir: string): Services {
+export function createServices(dataDir: string, ownAddress: () => string): Services {
   let ahead = 0;
   const now = () => Date.now() + ahead;
   const store = new Store(dataDir);
@@ -34,6 +36,7 @@ export function createServices(dataDir: string): Services {
     outbox: new Outbox(store, now),
     repeats: new Repeats(store, now),
     uploads: new Uploads(dataDir),
+    ownAddress,
     now,
     moveClock: (milliseconds) => {
       ahead += milliseconds;

@@ -31,7 +31,7 @@ export type Limits = {
 
 export type Plan = {
   id: number;
-  key: 'free' | 'starter' | 'premium' | 'creator_pro' | 'team';
+  key: 'free' | 'starter' | 'premium' | 'creator_pro' | 'enterprise';
   name: string;
   /** A higher tier has all that a lower one has. 0 is free. */
   tier: number;
@@ -88,7 +88,7 @@ export const PLANS = [
   { id: 3, key: 'premium', name: 'Premium', tier: 2, price: 1299, limits: PREMIUM },
   { id: 4, key: 'creator_pro', name: 'Creator Pro', tier: 3, price: 2999, limits: CREATOR_PRO },
   // Sold by contact.
-  { id: 5, key: 'team', name: 'Team', tier: 4, price: 0, limits: CREATOR_PRO },
+  { id: 5, key: 'enterprise', name: 'Enterprise', tier: 4, price: 0, limits: CREATOR_PRO },
 ] as const satisfies Plan[];
 
 export const findPlan = (id: number): Plan | undefined => PLANS.find((plan) => plan.id === id);
@@ -108,8 +108,12 @@ export function planOf({ store, now }: Services, userId: number): Plan {
   return findPlan(running?.plan_id ?? 0) ?? PLANS[0];
 }
 
-export function startPlan({ store, now }: Services, userId: number, planId: number) {
-  const starts_at = now();
+export function startPlan(
+  { store, now }: Services,
+  userId: number,
+  planId: number,
+  starts_at = now(),
+) {
   store.run(
     `INSERT INTO plan_periods (user_id, plan_id, starts_at, ends_at)
      VALUES (:userId, :planId, :starts_at, :ends_at)`,

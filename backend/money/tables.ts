@@ -80,5 +80,48 @@ export const tables: Tables = {
       ends_at INTEGER NOT NULL
     ) STRICT;
     CREATE INDEX plan_periods_of_user ON plan_periods (user_id, ends_at);`,
+    `CREATE TABLE orders (
+      id INTEGER PRIMARY KEY,
+      payment_id TEXT NOT NULL UNIQUE,
+      user_id INTEGER NOT NULL REFERENCES users,
+      kind TEXT NOT NULL,
+      item INTEGER NOT NULL,
+      title TEXT NOT NULL,
+      -- Euro cents.
+      price INTEGER NOT NULL CHECK (price > 0),
+      fees INTEGER NOT NULL,
+      vat_number TEXT NOT NULL,
+      state TEXT NOT NULL DEFAULT 'open',
+      invoice INTEGER UNIQUE,
+      created_at INTEGER NOT NULL
+    ) STRICT;
+    CREATE INDEX orders_of_user ON orders (user_id, kind, id);
+    -- What the stand-in for the payment service keeps; the back end itself never reads it.
+    CREATE TABLE test_payments (
+      id TEXT PRIMARY KEY,
+      value TEXT NOT NULL,
+      state TEXT NOT NULL
+    ) STRICT;
+
+    -- Who brought whom.
+    CREATE TABLE referrals (
+      user_id INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      referrer_id INTEGER NOT NULL REFERENCES users ON DELETE CASCADE
+    ) STRICT;
+    CREATE INDEX referrals_by ON referrals (referrer_id);
+    CREATE TABLE payouts (
+      id INTEGER PRIMARY KEY,
+      user_id INTEGER NOT NULL REFERENCES users,
+      method TEXT NOT NULL,
+      -- Euro cents.
+      amount INTEGER NOT NULL,
+      created_at INTEGER NOT NULL
+    ) STRICT;
+    CREATE INDEX payouts_of_user ON payouts (user_id, id);
+    CREATE TABLE payout_settings (
+      user_id INTEGER PRIMARY KEY REFERENCES users ON DELETE CASCADE,
+      method TEXT NOT NULL,
+      address TEXT NOT NULL
+    ) STRICT;`,
   ],
 };

@@ -6,6 +6,7 @@ import type {
   VisibleField,
 } from '../../src/server/contracts/profile.ts';
 import type { Services } from '../core/services.ts';
+import { referralCode } from '../money/referralCode.ts';
 
 /** What a user's row keeps as JSON. */
 export type Profile = Partial<PersonalData> & {
@@ -73,7 +74,7 @@ export function changeProfile(services: Services, id: number, change: Profile) {
 }
 
 export const affiliation = (origin: string, id: number, { qr_code }: Profile) => {
-  const code = `VAY${String(id).padStart(5, '0')}`;
+  const code = referralCode(id);
   return {
     code,
     url: `${origin}/?ref=${code}`,

@@ -4,10 +4,10 @@ import type { ReactionKey } from '../../../src/server/contracts/chat.ts';
 import type { Language } from '../../auth/rules.ts';
 import { inLanguage } from '../../auth/texts.ts';
 import type { Services } from '../../core/services.ts';
+import { INK, LINK, PALE, Paper } from '../../paper/Paper.ts';
 import { emojiName } from '../ApiEmoji.ts';
 import { readOnwards } from '../messages.ts';
 import { reactionsTo } from '../reactions.ts';
-import { INK, LINK, PALE, Paper } from './Paper.ts';
 import { startSignature } from './signature.ts';
 import { TEXTS } from './texts.ts';
 

@@ -1,8 +1,8 @@
 import { inParallel, saveDrawing, saveJson } from '../output.mjs';
 import { animals } from './animals.mjs';
+import { packs } from './characters.mjs';
 import { faces } from './faces.mjs';
 import { gestures } from './hands.mjs';
-import { novaPack } from './nova.mjs';
 import { celebration, food, love } from './things.mjs';
 
 const languages = ['en', 'fr', 'de', 'it', 'es'];
@@ -17,8 +17,6 @@ const categories = [
   ['food', 'Food|Repas|Essen|Cibo|Comida', food],
   ['celebration', 'Celebration|Fête|Feier|Festa|Fiesta', celebration],
 ];
-
-const packs = [{ pack_name: 'nova', pack_label: 'Nova', category: 'faces', entries: novaPack }];
 
 export async function makeEmoji() {
   const drawings = [];

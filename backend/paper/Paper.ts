@@ -109,17 +109,41 @@ export class Paper {
       }
   }
 
-  /** A thin line across the page with a text in its middle. */
-  divide(text: string) {
+  /** A name at the left and its value at the right, as a line of an invoice. */
+  row(name: string, value: string, { size = 10, bold = false, colour = INK }: Style = {}) {
+    this.need(size * LINE);
+    this.pdf
+      .font(bold ? 'bold' : 'text')
+      .fontSize(size)
+      .fillColor(colour);
+    const x = this.#right - this.pdf.widthOfString(value);
+    this.pdf.text(value, x, this.#y, { lineBreak: false });
+    const [line = []] = this.#lines(
+      name.replace(JOINERS, ''),
+      x - MARGIN - 12,
+      size,
+      bold ? 'bold' : 'text',
+    );
+    let left = MARGIN;
+    for (const piece of line) {
+      this.pdf.font(piece.font).text(piece.text, left, this.#y, { lineBreak: false });
+      left += piece.width;
+    }
+    this.#y += size * LINE;
+  }
+
+  /** A thin line across the page, with a text in its middle when there is one. */
+  divide(text = '') {
     this.need(60);
     this.#y += 10;
     this.pdf.font('bold').fontSize(9).fillColor(PALE);
     const width = this.pdf.widthOfString(text);
+    const gap = text ? width / 2 + 10 : 0;
     const middle = this.pdf.page.width / 2;
     const height = this.#y + 6;
     for (const [from, to] of [
-      [MARGIN, middle - width / 2 - 10],
-      [middle + width / 2 + 10, this.#right],
+      [MARGIN, middle - gap],
+      [middle + gap, this.#right],
     ] as const)
       this.pdf
         .moveTo(from, height)
@@ -127,7 +151,7 @@ export class Paper {
         .lineWidth(0.5)
         .strokeColor('#d1d5db')
         .stroke();
-    this.pdf.text(text, middle - width / 2, this.#y, { lineBreak: false });
+    if (text) this.pdf.text(text, middle - width / 2, this.#y, { lineBreak: false });
     this.#y += 22;
   }
 
