@@ -13,5 +13,5 @@ services.outbox.onSent = ({ to, subject, text }) =>
 const stop = () => server.close().then(() => process.exit(0));
 process.once('SIGINT', stop).once('SIGTERM', stop);
 
-// The line that the start script and the tests wait for.
+// Tells where, when the port was left to the system.
 console.log(`listening on ${await server.listen({ port: Number(PORT), host: HOST })}`);

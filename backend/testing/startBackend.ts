@@ -1,9 +1,7 @@
-import { spawn } from 'node:child_process';
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Mail } from '../core/outbox.ts';
 import { ask, askJson } from './ask.ts';
+import { runBackend } from './callHost.ts';
 
 export type Answer = {
   /** The HTTP status: the app reads some refusals only from 200, others only from an error. */
@@ -26,42 +24,13 @@ export type Backend = {
   mail: (to: string) => Promise<Mail | undefined>;
   /** Lets time pass: locks, codes and cooldowns end. It can't go back. */
   moveClock: (milliseconds: number) => Promise<void>;
-  /** Ends the process and deletes its data. */
+  /** Ends it and deletes its data. */
   stop: () => Promise<void>;
 };
 
-/**
- * Starts a back end of its own, with fresh demo data, on a free port. It runs as a process because
- * the test runner's Node.js and its modules aren't those that the back end needs.
- */
-export async function startBackend(env: Record<string, string> = {}): Promise<Backend> {
-  const dataDir = await mkdtemp(join(tmpdir(), 'vaylo-test-'));
-  const child = spawn(join('node_modules', '.bin', 'node'), [join('backend', 'main.ts')], {
-    env: { ...process.env, PORT: '0', DATA_DIR: dataDir, ...env },
-    stdio: ['ignore', 'pipe', 'pipe'],
-  });
-  const ended = new Promise<void>((resolve) => child.once('exit', () => resolve()));
-  const stop = async () => {
-    child.kill();
-    await ended;
-    await rm(dataDir, { recursive: true, force: true });
-  };
-
-  let output = '';
-  const address = await new Promise<string | undefined>((resolve) => {
-    const read = (text: Buffer) => {
-      output += text;
-      const found = /^listening on (\S+)/m.exec(output)?.[1];
-      if (found) resolve(found);
-    };
-    child.stdout.on('data', read);
-    child.stderr.on('data', read);
-    ended.then(() => resolve(undefined));
-  });
-  if (!address) {
-    await stop();
-    throw new Error(`The back end did not start:\n${output}`);
-  }
+/** Starts a back end of the test's own, with fresh demo data, on a free port. */
+export async function startBackend(): Promise<Backend> {
+  const { address, stop } = await runBackend(process.env.APP_DIR ?? join('dist', 'web'));
 
   const urlOf = (script: string) => {
     const [path, query = ''] = script.split('?');
