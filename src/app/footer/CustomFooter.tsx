@@ -9,7 +9,7 @@ import { isDeepLinkSuppressingFooter, onFooterSuppression } from '../deepLinks/f
 import { CreateMenu } from './CreateMenu';
 import { FooterButton } from './FooterButton';
 import { FooterShape } from './FooterShape';
-import { FOOTER_TABS } from './footerTabs';
+import { FOOTER_TABS, type FooterTab } from './footerTabs';
 import { buttonX, CENTER_INDEX, FOOTER_GEOMETRY as G } from './geometry';
 import { focusedScreen, isFooterHidden } from './hiding';
 
@@ -44,10 +44,23 @@ export function CustomFooter({ state, descriptors, navigation }: BottomTabBarPro
   const { authBorder, authBorderStrong } = theme.assets.colors;
   const fill = isDark ? G.panelFill : 'rgba(255,255,255,0.96)';
 
+  const button = (entry: FooterTab) => (
+    <FooterButton
+      key={entry.route}
+      tab={entry}
+      width={width}
+      isFocused={entry.index === state.index}
+      onPress={() =>
+        entry.route === 'Create' ? setMenuOpen(true) : navigation.navigate(entry.route)
+      }
+    />
+  );
+
   return (
     <>
       {!isHidden && (
         <Animated.View
+          role="navigation"
           style={[
             styles.footer,
             { height: G.height + lift },
@@ -65,17 +78,10 @@ export function CustomFooter({ state, descriptors, navigation }: BottomTabBarPro
           />
           <View style={[styles.underSystemBar, { height: lift, backgroundColor: fill }]} />
           <View style={styles.buttons} role="tablist">
-            {FOOTER_TABS.map((entry) => (
-              <FooterButton
-                key={entry.route}
-                tab={entry}
-                width={width}
-                isFocused={entry.index === state.index}
-                onPress={() =>
-                  entry.route === 'Create' ? setMenuOpen(true) : navigation.navigate(entry.route)
-                }
-              />
-            ))}
+            {FOOTER_TABS.filter(({ route }) => route !== 'Create').map(button)}
+          </View>
+          <View style={styles.buttons}>
+            {FOOTER_TABS.filter(({ route }) => route === 'Create').map(button)}
           </View>
         </Animated.View>
       )}
