@@ -42,9 +42,12 @@ export const addPack = ({ store }: Services, userId: number, pack: string) =>
     pack,
   });
 
-/** The name of an emoji by the reference that a message holds. */
-export const emojiName = (reference: string) =>
-  CATALOGUE.emojis.find(({ url }) => reference.endsWith(url))?.name ?? 'emoji';
+/** An emoji by the reference that a message holds; its number stays the same while this runs. */
+export function findEmoji(reference: string) {
+  const number = CATALOGUE.emojis.findIndex(({ url }) => reference.endsWith(url));
+  const { name = 'emoji', url } = CATALOGUE.emojis[number] ?? {};
+  return { number, name, file: url && join(import.meta.dirname, '../media', url) };
+}
 
 function emojisOf(services: Services, userId: number) {
   const packs = ownPacks(services, userId);

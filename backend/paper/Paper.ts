@@ -15,7 +15,7 @@ export const LINK = '#2563eb';
 
 export type Style = { size?: number; bold?: boolean; colour?: string; indent?: number };
 
-type Piece = { text: string; font: keyof typeof FONTS; width: number };
+type Piece = { text: string; font: keyof typeof FONTS | 'drawn'; width: number };
 
 /** What the PDF library knows of a picture; its types leave it out. */
 type Picture = {
@@ -40,7 +40,22 @@ function checkPixels({ width, height, image }: Picture) {
 
 /** The emoji font has a glyph for each emoji by itself, none for what joins or colours them. */
 const JOINERS = /[\u200d\ufe0e\ufe0f\u20e3]|\p{Emoji_Modifier}/gu;
-const EMOJI = /((?![©®™])(?:\p{Extended_Pictographic}|\p{Regional_Indicator}))/u;
+/** It has no flags either: the two letters of the country stand for them. */
+const FLAG_LETTERS = /\p{Regional_Indicator}/gu;
+
+const printable = (text: string) =>
+  text
+    .replace(JOINERS, '')
+    .replace(FLAG_LETTERS, (sign) =>
+      String.fromCharCode((sign.codePointAt(0) ?? 0) - 0x1f1e6 + 'A'.charCodeAt(0)),
+    );
+const EMOJI = /((?![©®™])\p{Extended_Pictographic}|[\u{f0000}-\u{ffffd}])/u;
+
+/** A sign that no font has, for a picture that `addSign` has given it. */
+export const signOf = (number: number) => String.fromCodePoint(0xf0000 + number);
+
+/** How much of its line's size a drawn sign takes. */
+const DRAWN = 1.35;
 
 /**
  * Sets text on A4 pages, from top to bottom. It breaks lines itself, because a line may need two
@@ -49,6 +64,7 @@ const EMOJI = /((?![©®™])(?:\p{Extended_Pictographic}|\p{Regional_Indicator}
 export class Paper {
   readonly pdf: PDFKit.PDFDocument;
   readonly #footer: (page: number) => string;
+  readonly #drawn = new Map<string, Picture>();
   #page = 0;
   #y = MARGIN;
 
@@ -92,17 +108,38 @@ export class Paper {
     this.#y += height;
   }
 
+  hasSign(sign: string) {
+    return this.#drawn.has(sign);
+  }
+
+  /** From now on this picture stands in the text for the sign. */
+  addSign(sign: string, png: Uint8Array) {
+    // @ts-expect-error openImage is documented, but missing in the types.
+    this.#drawn.set(sign, this.pdf.openImage(png) as Picture);
+  }
+
+  #set({ text, font }: Piece, x: number, size: number, colour: string) {
+    const picture = this.#drawn.get(text);
+    if (font === 'drawn') {
+      if (!picture) return;
+      // @ts-expect-error an opened picture is accepted, which the types don't know
+      this.pdf.image(picture, x, this.#y - size * 0.1, { height: size * DRAWN * 0.9 });
+      return;
+    }
+    this.pdf.font(font).fontSize(size).fillColor(colour);
+    // The emoji font stands higher on the line than the others.
+    const y = this.#y + (font === 'emoji' ? size * 0.12 : 0);
+    this.pdf.text(text, x, y, { lineBreak: false });
+  }
+
   write(text: string, { size = 10, bold = false, colour = INK, indent = 0 }: Style = {}) {
     const left = MARGIN + indent;
-    for (const paragraph of text.replace(JOINERS, '').split('\n'))
+    for (const paragraph of printable(text).split('\n'))
       for (const line of this.#lines(paragraph, this.#right - left, size, bold ? 'bold' : 'text')) {
         this.need(size * LINE);
         let x = left;
         for (const piece of line) {
-          this.pdf.font(piece.font).fontSize(size).fillColor(colour);
-          // The emoji font stands higher on the line than the others.
-          const y = this.#y + (piece.font === 'emoji' ? size * 0.12 : 0);
-          this.pdf.text(piece.text, x, y, { lineBreak: false });
+          this.#set(piece, x, size, colour);
           x += piece.width;
         }
         this.#y += size * LINE;
@@ -118,15 +155,10 @@ export class Paper {
       .fillColor(colour);
     const x = this.#right - this.pdf.widthOfString(value);
     this.pdf.text(value, x, this.#y, { lineBreak: false });
-    const [line = []] = this.#lines(
-      name.replace(JOINERS, ''),
-      x - MARGIN - 12,
-      size,
-      bold ? 'bold' : 'text',
-    );
+    const [line = []] = this.#lines(printable(name), x - MARGIN - 12, size, bold ? 'bold' : 'text');
     let left = MARGIN;
     for (const piece of line) {
-      this.pdf.font(piece.font).text(piece.text, left, this.#y, { lineBreak: false });
+      this.#set(piece, left, size, colour);
       left += piece.width;
     }
     this.#y += size * LINE;
@@ -182,6 +214,7 @@ export class Paper {
   }
 
   #measure(text: string, size: number, font: Piece['font']): Piece {
+    if (font === 'drawn') return { text, font, width: size * DRAWN };
     this.pdf.font(font).fontSize(size);
     return { text, font, width: this.pdf.widthOfString(text) };
   }
@@ -189,7 +222,7 @@ export class Paper {
   /** Words with the blank after them, emoji by themselves; longer words than a line are cut. */
   #pieces(text: string, room: number, size: number, font: Piece['font']): Piece[] {
     return text.split(EMOJI).flatMap((part, index) => {
-      if (index % 2) return [this.#measure(part, size, 'emoji')];
+      if (index % 2) return [this.#measure(part, size, this.#drawn.has(part) ? 'drawn' : 'emoji')];
       return (part.match(/\S+\s*|\s+/g) ?? []).flatMap((word) => {
         const piece = this.#measure(word, size, font);
         if (piece.width <= room) return [piece];
@@ -209,7 +242,7 @@ export class Paper {
         used = piece.width;
         continue;
       }
-      if (last?.font === piece.font) {
+      if (last?.font === piece.font && piece.font !== 'drawn') {
         last.text += piece.text;
         last.width += piece.width;
       } else line.push(piece);

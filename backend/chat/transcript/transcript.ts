@@ -5,9 +5,9 @@ import type { Language } from '../../auth/rules.ts';
 import { inLanguage } from '../../auth/texts.ts';
 import type { Services } from '../../core/services.ts';
 import { INK, LINK, PALE, Paper } from '../../paper/Paper.ts';
-import { emojiName } from '../ApiEmoji.ts';
 import { readOnwards } from '../messages.ts';
 import { reactionsTo } from '../reactions.ts';
+import { addSigns, isOnlySigns, withNames, withSigns } from './ownEmoji.ts';
 import { startSignature } from './signature.ts';
 import { TEXTS } from './texts.ts';
 
@@ -38,12 +38,6 @@ const WAITING = 1024 * 1024;
 const INDENT = 12;
 const PICTURE = 220;
 
-/** An emoji of Vaylo's own is a picture that a PDF can't hold: its name stands for it. */
-const readable = (text: string) =>
-  text.replace(/\[\[emoji:([^\]]+)\]\]|\[emoji:([^\]]+)\]/g, (_, long, short) => {
-    return `:${emojiName(String(long ?? short).trim())}:`;
-  });
-
 /** A conversation as a document to keep. It is written while it is sent, page by page. */
 export function writeTranscript(services: Services, { chat, reader, name, isGroup }: Export) {
   const language = reader.preferred_lang;
@@ -61,7 +55,7 @@ export function writeTranscript(services: Services, { chat, reader, name, isGrou
   const { pdf } = paper;
 
   function writeMessage(row: Row, reactions: string) {
-    const text = readable(row.text);
+    const text = withNames(row.text);
     const media = row.media_kind && say(row.media_kind, { name: row.file_name ?? '' });
     const picture = row.media_kind === 'image' && row.media;
     paper.need(picture ? PICTURE : 34);
@@ -77,7 +71,12 @@ export function writeTranscript(services: Services, { chat, reader, name, isGrou
     const drawn =
       picture && paper.draw(join(services.uploads.folder, basename(picture)), INDENT, PICTURE);
     if (media && !drawn) paper.write(media, { indent: INDENT, colour: PALE });
-    if (text) paper.write(text, { indent: INDENT });
+    if (text) {
+      const signs = withSigns(paper, row.text);
+      const isLarge = isOnlySigns(signs);
+      if (isLarge) paper.space(3);
+      paper.write(signs, { indent: INDENT, size: isLarge ? 24 : 10 });
+    }
     if (reactions) paper.write(reactions, { indent: INDENT, size: 8, colour: PALE });
     paper.space(7);
   }
@@ -96,6 +95,7 @@ export function writeTranscript(services: Services, { chat, reader, name, isGrou
     for (;;) {
       const rows = readOnwards(services, chat, last, AT_ONCE);
       const reactions = reactionsTo(services, rows, reader.id);
+      await addSigns(paper, rows);
       for (const row of rows) {
         const dayOfRow = dayOf(row.sent_at);
         if (dayOfRow !== day) paper.divide(dayOfRow);
