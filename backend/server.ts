@@ -5,6 +5,7 @@ import serveFiles from '@fastify/static';
 import websocket from '@fastify/websocket';
 import { fastify } from 'fastify';
 import { AREAS, SCRIPTS } from './areas.ts';
+import { addMedia } from './core/media.ts';
 import { addDeveloperPages } from './core/outboxPage.ts';
 import { answer } from './core/requests.ts';
 import { makeReady } from './core/script.ts';
@@ -68,25 +69,7 @@ export async function createServer({ dataDir, appDir }: ServerOptions) {
       for (const { addDemo } of AREAS) await addDemo?.(services);
     });
 
-  await server.register(serveFiles, {
-    root: services.uploads.folder,
-    serve: false,
-  });
-  server.get<{ Params: { kind: string; file: string }; Querystring: { name?: unknown } }>(
-    '/media/serve_:kind/:file',
-    ({ params, query }, reply) => {
-      // A document or page that somebody sent must never run as a page of this server.
-      reply.header('content-security-policy', 'sandbox');
-      if (params.kind === 'file') {
-        const name = typeof query.name === 'string' ? query.name : params.file;
-        reply.header(
-          'content-disposition',
-          `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
-        );
-      }
-      return reply.sendFile(params.file, { maxAge: '1y', immutable: true });
-    },
-  );
+  await addMedia(server, services);
   await server.register(serveFiles, {
     root: join(import.meta.dirname, 'media'),
     prefix: '/',

@@ -151,6 +151,9 @@ test('a photo is shown by its address; a file that is no photo is refused', asyn
   const shown = await ask(sent.image_url);
   const kept = 'public, max-age=31536000, immutable';
   expect(shown).toMatchObject({ type: 'image/jpeg', content: photo, kept });
+  const small = await ask(`${sent.image_url}?w=300`);
+  expect(small.type).toBe('image/webp');
+  expect(small.content.length).toBeLessThan(photo.length / 2);
   expect(await latest(marco, LEA)).toMatchObject({ image_url: sent.image_url, message: '' });
 
   const page = '<script>alert(1)</script>';
@@ -166,6 +169,7 @@ test('a photo is shown by its address; a file that is no photo is refused', asyn
 
   await post(`delete_message&option=both&message_id=${sent.message_id}`, {}, lea);
   expect((await ask(sent.image_url)).status).toBe(404);
+  expect((await ask(`${sent.image_url}?w=300`)).status).toBe(404);
 });
 
 const settings = (query: string, token: string, body?: object) =>

@@ -1,6 +1,7 @@
 import type { Area } from '../core/area.ts';
 import { ApiContacts } from './ApiContacts.ts';
 import { addDemo } from './demo.ts';
+import { addRoutes } from './routes.ts';
 import { tables } from './tables.ts';
 
 export const contacts = {
@@ -8,5 +9,6 @@ export const contacts = {
     '/contacts/ApiContacts.php': ApiContacts,
   },
   tables,
+  addRoutes,
   addDemo,
 } satisfies Area;

@@ -4,6 +4,7 @@ import { rename, rm, stat } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
+import { copiesOf } from './smallPictures.ts';
 
 /** A file that came with a request; it is deleted after the request unless it was kept. */
 export type Upload = { path: string; name: string; size: number };
@@ -61,7 +62,8 @@ export class Uploads {
 
   async forget(path: string) {
     const file = /^\/media\/serve_[a-z]+\/([0-9a-f]{40}[.a-z0-9]*)$/.exec(path)?.[1];
-    if (file) await rm(join(this.#kept, file), { force: true });
+    if (!file) return;
+    for (const name of [file, ...copiesOf(file)]) await rm(join(this.#kept, name), { force: true });
   }
 
   async discard(uploads: Iterable<Upload | undefined>) {

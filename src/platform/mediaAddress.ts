@@ -1,3 +1,4 @@
+import { PixelRatio } from 'react-native';
 import { MEDIA_BASE } from './config';
 
 const YOUTUBE = 'youtube.com';
@@ -25,6 +26,18 @@ export function getAbsoluteMediaUrl(reference: Reference): string | null {
 export function getOwnMediaUrl(reference: Reference): string | null {
   const address = getAbsoluteMediaUrl(reference);
   return address?.startsWith(`${MEDIA_BASE}/`) ? address : null;
+}
+
+const WIDTH_STEP = 160;
+
+/**
+ * Where a photo comes in a copy that is about as wide as it shows: a phone's own photos fill 48 MB
+ * each once they are read. Steps keep one copy for places of nearly the same size.
+ */
+export function photoOfWidth(address: string, width: number): string {
+  if (!address.startsWith(`${MEDIA_BASE}/`)) return address;
+  const steps = Math.ceil(PixelRatio.getPixelSizeForLayoutSize(width) / WIDTH_STEP);
+  return `${address}${address.includes('?') ? '&' : '?'}w=${steps * WIDTH_STEP}`;
 }
 
 export const isYouTubeUrl = (text: Reference): boolean =>

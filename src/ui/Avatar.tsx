@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { photoOfWidth } from '../platform/mediaAddress';
 import { useTheme } from './theme';
 
 const DEFAULT_PHOTO = require('../../assets/images/avatar/default_avatar.png');
@@ -21,12 +22,17 @@ export function Avatar({ photo, size = 48, isGroup = false, isOnline, showsOffli
   const { theme } = useTheme();
   const [failed, setFailed] = useState<string | null>(null);
   const source =
-    photo && photo !== failed ? { uri: photo } : isGroup ? DEFAULT_GROUP : DEFAULT_PHOTO;
+    photo && photo !== failed
+      ? { uri: photoOfWidth(photo, size) }
+      : isGroup
+        ? DEFAULT_GROUP
+        : DEFAULT_PHOTO;
   const dot = Math.max(10, Math.round(size * 0.26));
   return (
     <View style={{ width: size, height: size }}>
       <Image
         source={source}
+        resizeMethod="resize"
         onError={() => photo && setFailed(photo)}
         style={{
           width: size,

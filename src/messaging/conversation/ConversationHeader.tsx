@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
-import { getPhotoUrl } from '../../platform/mediaAddress';
+import { getPhotoUrl, photoOfWidth } from '../../platform/mediaAddress';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
@@ -36,7 +36,7 @@ export function ConversationHeader({ contact }: { contact: Contact }) {
       />
       <View style={styles.directHeaderCenter}>
         {photo ? (
-          <Image source={{ uri: photo }} style={styles.directHeaderAvatar} />
+          <Image source={{ uri: photoOfWidth(photo, 36) }} style={styles.directHeaderAvatar} />
         ) : (
           <View style={[styles.directHeaderAvatar, styles.directHeaderAvatarPlaceholder]}>
             <Icon name="person" size={18} color={theme.colors.textMuted} />

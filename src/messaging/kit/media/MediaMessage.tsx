@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { getOwnMediaUrl } from '../../../platform/mediaAddress';
+import { getOwnMediaUrl, photoOfWidth } from '../../../platform/mediaAddress';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { BrokenMedia } from './BrokenMedia';
 import { BUBBLE_UNIT } from './bubbleSize';
@@ -26,7 +26,6 @@ function Photo({ imageUrl, isMine = false, onLongPress }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (!address || state === 'failed') return <BrokenMedia icon="image-outline" width={WIDTH} />;
 
-  const source = { uri: address };
   const label = t('common.labels.photo');
   return (
     <>
@@ -38,7 +37,8 @@ function Photo({ imageUrl, isMine = false, onLongPress }: Props) {
         style={({ pressed }) => [styles.box, isMine && styles.mine, pressed && styles.pressed]}
       >
         <Image
-          source={source}
+          source={{ uri: photoOfWidth(address, WIDTH) }}
+          resizeMethod="resize"
           resizeMode="cover"
           onLoad={() => setState('loaded')}
           onError={() => setState('failed')}
@@ -51,7 +51,12 @@ function Photo({ imageUrl, isMine = false, onLongPress }: Props) {
         )}
       </Pressable>
       <FullScreen visible={isOpen} onClose={() => setOpen(false)} label={label}>
-        <Image source={source} resizeMode="contain" style={styles.whole} />
+        <Image
+          source={{ uri: address }}
+          resizeMethod="resize"
+          resizeMode="contain"
+          style={styles.whole}
+        />
       </FullScreen>
     </>
   );
