@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS, DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
+import { signIn } from '../backend/testing/signIn.ts';
 import { expect, test } from './app.ts';
 
 const NEW_PASSWORD = 'Sunrise-7!';
@@ -178,4 +179,17 @@ test('a sign-in that was left lying says so and starts over', async ({ app, back
   await enterPin(app, pin);
   await expect(app.getByText('Session expired')).toBeVisible();
   await expect(app.getByLabel('Enter your email')).toHaveValue('');
+});
+
+test('an invitation opened before signing in is offered right after it', async ({
+  app,
+  backend,
+}) => {
+  const { email, pin } = ACCOUNTS.lea;
+  const tom = await signIn(backend, { ...ACCOUNTS.lea, email: 'tom@vaylo.test' });
+  const { body } = await backend.get('contacts/ApiContacts?action=invite_create', tom);
+  await app.goto(body.data.url);
+  await logIn(app, email);
+  await enterPin(app, pin);
+  await expect(app.getByText('tom invites you to VAYLO')).toBeVisible();
 });

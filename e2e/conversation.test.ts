@@ -213,3 +213,18 @@ phones('a long conversation can be read back to its first message', async ({ bac
   await press(anna, 'Newest message');
   await expect(anna.getByText('Day 250 at sea')).toBeInViewport();
 });
+
+test.describe('a chat link', () => {
+  // The conversation with nobody is noted in the log.
+  test.use({ expectedErrors: [/Error loading messages/] });
+
+  test('leads to the person of its id, whatever it calls them', async ({ signIn }) => {
+    const anna = await signIn(ANNA);
+    const follow = (link: string) => anna.goto(`/?link=${encodeURIComponent(link)}`);
+    await follow(`vaylo://chat?id=${TOM.id}&name=Marco`);
+    await expect(anna.getByRole('heading', { name: TOM.name })).toBeVisible();
+    await expect(anna.getByText('Marco')).toBeHidden();
+    await follow('vaylo://chat?id=99999');
+    await expect(anna.getByText('This person is no longer here')).toBeVisible();
+  });
+});

@@ -79,8 +79,7 @@ export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_setting
   messages: {
     input: { user_id: id, ...page },
     run: (call) => {
-      if (!findPerson(call.services, call.input.user_id))
-        throw new Refusal({ message: 'This person is no longer here' });
+      if (!findPerson(call.services, call.input.user_id)) throw new Refusal({ error: 'not_found' });
       markDelivered(call.services, call.caller.userId);
       return { messages: readHistory(call, call.input.user_id, call.input) };
     },

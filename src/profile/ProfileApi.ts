@@ -5,6 +5,11 @@ import { profilePhotoFile } from '../server/mediaFiles';
 const profile = (failure: string) =>
   scriptClient('/profile/ApiProfile.php', needsStatus200(failure));
 
+const people = scriptClient('/profile/ApiUserProfile.php');
+
+/** Somebody else, as a signed-in person may see them. */
+export const getPerson = async (user_id: number) => (await people.read('GET', { user_id })).data;
+
 /** The signed-in person's own profile. */
 export const ProfileApi = {
   getProfile: async () => (await profile('Failed to fetch profile').read('info')).data,

@@ -23,10 +23,7 @@ const invitation = (inviteToken: string) => [
   'Talk',
   { screen: 'AllContacts', params: { inviteToken } },
 ];
-const chat = (contactId: number, contactName = '', contactPhoto?: string) => [
-  'Talk',
-  { screen: 'Conversation', params: { contactId, contactName, contactPhoto } },
-];
+const chat = (contactId: number) => ['Talk', { screen: 'Conversation', params: { contactId } }];
 
 test.each([
   [
@@ -48,7 +45,7 @@ test.each([
   ['vaylo://events', ['Events']],
   ['vaylo://user?id=12', ['UserProfile', { userId: 12 }]],
   ['vaylo://chat?id=12', chat(12)],
-  ['vaylo://chat?id=12&name=%GG&photo=https%3A%2F%2Fh%2Fa.jpg', chat(12, '', 'https://h/a.jpg')],
+  ['vaylo://chat?id=12&name=Marco&photo=https%3A%2F%2Fh%2Fa.jpg', chat(12)],
 ])('%s opens its screen', (link, route) => {
   expect(readLink(link, NOW)?.route).toEqual(route);
 });

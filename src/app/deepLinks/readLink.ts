@@ -85,11 +85,8 @@ function readUser(query: Query): LinkTarget | null {
 function readChat(query: Query): LinkTarget | null {
   const contactId = readId(query('id'));
   if (!contactId) return null;
-  const params = {
-    contactId,
-    contactName: query('name'),
-    contactPhoto: readPhoto(query('photo')),
-  };
+  // Links name the person too, but whoever made the link could pass a stranger off as a friend.
+  const params = { contactId };
   return { route: ['Talk', { screen: 'Conversation', params }], hidesFooter: true };
 }
 

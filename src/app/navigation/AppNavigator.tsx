@@ -34,6 +34,16 @@ export function AppNavigator() {
 
   useEffect(() => (isBrowser ? goBackInBrowser() : undefined), []);
 
+  // Whoever leaves the signed-out part has signed in.
+  useEffect(() => {
+    if (isAuthenticated) return;
+    return () =>
+      void import('../deepLinks/deepLinks').then(
+        (links) => links.openPendingInvitation(),
+        () => {},
+      );
+  }, [isAuthenticated]);
+
   return (
     <NavigationContainer
       ref={navigationRef}

@@ -12,8 +12,8 @@ import { useConversationStyles } from './conversationStyles';
 import { MessageList } from './list/MessageList';
 import { CallInvitesContext, RowActionsContext } from './list/rowActions';
 import { MessageActions } from './MessageActions';
-import type { Contact } from './state/records';
 import { useCallInvites } from './state/useCallInvites';
+import { useContact } from './state/useContact';
 import { useConversation } from './state/useConversation';
 import { useMessageActions } from './state/useMessageActions';
 import { useSending } from './state/useSending';
@@ -21,13 +21,12 @@ import { useTrolls } from './state/useTrolls';
 
 export function ConversationScreen() {
   const { params } = useRoute<RouteProp<TalkRoutes, 'Conversation'>>();
-  const { contactId, contactName = '', contactPhoto } = params;
-  const contact = { id: Number(contactId), name: contactName, photo: contactPhoto ?? '' };
   // Nothing of one conversation may show up in the next one, late answers included.
-  return <Conversation key={contact.id} contact={contact} />;
+  return <Conversation key={params.contactId} {...params} />;
 }
 
-function Conversation({ contact }: { contact: Contact }) {
+function Conversation(params: TalkRoutes['Conversation']) {
+  const contact = useContact(params);
   const styles = useConversationStyles();
   const { t } = useI18n();
   const { state, dispatch, reload, older, loadOlder } = useConversation(contact);
@@ -42,28 +41,23 @@ function Conversation({ contact }: { contact: Contact }) {
   const trolls = useTrolls(contact);
   const [isTrolling, setTrolling] = useState(false);
   const { playing } = trolls;
-  // Links name no photo; the history has one.
-  const contactPhoto =
-    contact.photo ||
-    state.messages.findLast(({ is_mine, sender_photo_url }) => !is_mine && sender_photo_url)
-      ?.sender_photo_url ||
-    '';
 
   return (
     <View style={styles.container}>
-      <ConversationHeader contact={{ ...contact, photo: contactPhoto }} />
+      <ConversationHeader contact={contact} />
       {state.history === 'loading' && <ContentState state="loading" />}
       {state.history === 'failed' && (
         <ContentState
           state="failed"
           title={t('screens.conversation.failed')}
-          text={t('common.labels.checkConnection')}
+          icon={state.refusal === undefined ? undefined : 'alert-circle-outline'}
+          text={state.refusal ?? t('common.labels.checkConnection')}
           action={{ title: t('common.labels.tryAgain'), icon: 'refresh', onPress: reload }}
         />
       )}
       {state.history === 'held' && (
         <KeyboardAvoidingView behavior="padding" style={styles.content}>
-          <RowActionsContext value={{ contactPhoto, openActions: actions.open }}>
+          <RowActionsContext value={{ contactPhoto: contact.photo, openActions: actions.open }}>
             <CallInvitesContext value={{ endedRooms: state.endedCallRooms, ...invites }}>
               <MessageList
                 messages={pending ? [...state.messages, pending] : state.messages}

@@ -51,6 +51,13 @@ export const labels = {
     'Controlla la connessione e riprova.',
     'Comprueba tu conexión e inténtalo de nuevo.',
   ],
+  personGone: [
+    'This person is no longer here.',
+    "Cette personne n'est plus ici.",
+    'Diese Person ist nicht mehr hier.',
+    'Questa persona non è più qui.',
+    'Esta persona ya no está aquí.',
+  ],
   notHere: [
     "This area isn't available in this app.",
     "Cette rubrique n'est pas disponible dans cette app.",

@@ -14,6 +14,8 @@ const SLACK = 100;
  */
 export type ConversationState = {
   history: 'loading' | 'failed' | 'held';
+  /** What the back end said in place of the history; nothing when it didn't answer. */
+  refusal?: string;
   /** By id, so the oldest comes first. */
   messages: readonly DirectMessage[];
   hasOlder: boolean;
@@ -37,7 +39,7 @@ type Page = readonly DirectMessage[];
 
 export type ConversationEvent =
   | { type: 'asked' }
-  | { type: 'notLoaded' }
+  | { type: 'notLoaded'; refusal?: string }
   /** The newest page. What was held before it stays only if somebody may be reading there. */
   | { type: 'loaded'; page: Page; keepsOlder: boolean }
   | { type: 'olderLoaded'; page: Page; before: number }
@@ -65,7 +67,9 @@ export function conversationReducer(
         askedUpTo: newestId(state),
       };
     case 'notLoaded':
-      return state.history === 'held' ? state : { ...state, history: 'failed' };
+      return state.history === 'held'
+        ? state
+        : { ...state, history: 'failed', refusal: event.refusal };
     case 'loaded':
       return withNewestPage(state, event.page, event.keepsOlder);
     case 'olderLoaded': {

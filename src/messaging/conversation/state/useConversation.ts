@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { textNow } from '../../../i18n';
+import { ApiError } from '../../../server/client';
 import { usePoller } from '../../../ui/loading/usePoller';
 import { ChatApi } from '../../ChatApi';
 import { chatWS } from '../../socket/chatWS';
@@ -14,6 +16,12 @@ const RECEIPTS_EVERY = 8000;
 
 /** The page before the oldest message that is held. */
 export type OlderPage = 'none' | 'there' | 'loading' | 'failed';
+
+/** What the back end said in place of a history; nothing when it didn't answer. */
+function refusalIn(error: unknown) {
+  if (!(error instanceof ApiError) || error.cause) return undefined;
+  return error.code === 'not_found' ? textNow('common.labels.personGone') : error.message;
+}
 
 type Handlers = { [Name in keyof ChatEvents]?: (frame: ChatEvents[Name]) => void };
 
@@ -41,7 +49,7 @@ export function useConversation(contact: Contact) {
         await ChatApi.markMessagesRead(contactId);
       } catch (error) {
         console.error('Error loading messages:', error);
-        dispatch({ type: 'notLoaded' });
+        dispatch({ type: 'notLoaded', refusal: refusalIn(error) });
       }
     }),
   );
