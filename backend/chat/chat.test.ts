@@ -182,12 +182,16 @@ test('messages are erased when their time ends, on the side that chose so', asyn
   const { chats } = (await settings('?type=list', lea)).body;
   expect(chats).toContainEqual({ target_id: MARCO, setting: 'off', peer_setting: '1h' });
 
+  // Messages of last week have their full hour too.
+  await backend.moveClock(3_000_000);
   expect((await history(marco, LEA)).length).toBeGreaterThan(1);
   await marcosPhone.rest();
-  await backend.moveClock(3_600_000);
+  await backend.moveClock(600_000);
   const gone = new Set<number>();
   while (!gone.has(message_id)) gone.add((await marcosPhone.hears('message_deleted')).message_id);
   expect(await history(marco, LEA)).toEqual([]);
+  const { conversations } = (await backend.get('chat/ApiChat?action=conversations', marco)).body;
+  expect(conversations).toContainEqual(expect.objectContaining({ contact_id: LEA }));
   expect((await latest(lea, MARCO)).id).toBe(message_id);
 
   const group = { type: 'group', target_id: 3, setting: '24h' };

@@ -127,6 +127,7 @@ export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_setting
     },
   },
 
+  // One that erases its messages stays when it is empty: its person must find the setting again.
   conversations: {
     input: {},
     run: ({ caller, services, origin }) => ({
@@ -135,7 +136,8 @@ export const direct: Answers<Omit<Chat, 'GET chat_settings' | 'POST chat_setting
           `SELECT users.id, pseudo, photo,
            (SELECT max(message_id) FROM copies WHERE chat_id = chats.id) AS latest
          FROM chats JOIN users ON users.id = contact_id
-         WHERE owner_id = :userId AND latest IS NOT NULL ORDER BY latest DESC`,
+         WHERE owner_id = :userId AND (latest IS NOT NULL OR retention != 'off')
+         ORDER BY latest DESC`,
           { userId: caller.userId },
         )
         .map(

@@ -1,7 +1,6 @@
 import type { Services } from '../core/services.ts';
 import { announceDeletion } from './announce.ts';
-import type { Retention } from './retentionValues.ts';
-import { lastsFor } from './retentionValues.ts';
+import { endOf, type Retention } from './retentionValues.ts';
 
 /** Erases those of the messages that stand in nobody's chat any more; answers their files. */
 const eraseLeftovers = ({ store }: Services, messageIds: number[]) =>
@@ -48,15 +47,21 @@ export async function closeEmptyGroup(services: Services, groupId: number) {
   await eraseFiles(services, files);
 }
 
-/** What is already there runs out by the new choice too. */
-export function setRetention({ store }: Services, chat: number, retention: Retention) {
+/**
+ * What is already there gets the full time too, from now on: somebody who tries the choices must not
+ * lose their history by a tap.
+ */
+export function setRetention({ store, now }: Services, chat: number, retention: Retention) {
   store.transaction(() => {
-    store.run('UPDATE chats SET retention = :retention WHERE id = :chat', { chat, retention });
-    store.run(
-      `UPDATE copies SET erase_at = iif(:lasts = 0, NULL, :lasts +
-         (SELECT sent_at FROM messages WHERE id = message_id)) WHERE chat_id = :chat`,
-      { chat, lasts: lastsFor(retention) },
+    const { changes } = store.run(
+      'UPDATE chats SET retention = :retention WHERE id = :chat AND retention != :retention',
+      { chat, retention },
     );
+    if (changes)
+      store.run('UPDATE copies SET erase_at = :end WHERE chat_id = :chat', {
+        chat,
+        end: endOf(retention, now()),
+      });
   });
 }
 

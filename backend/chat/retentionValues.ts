@@ -13,8 +13,6 @@ const LASTS: Record<Retention, number> = {
 
 export const RETENTIONS = Object.keys(LASTS) as [Retention, ...Retention[]];
 
-export const lastsFor = (retention: Retention) => LASTS[retention];
-
-/** When a copy of a message that was sent at this time runs out; never, without an end. */
-export const endOf = (retention: Retention, sentAt: number) =>
-  retention === 'off' ? null : sentAt + LASTS[retention];
+/** When a copy runs out whose time begins now, or began then; never, without an end. */
+export const endOf = (retention: Retention, start: number) =>
+  retention === 'off' ? null : start + LASTS[retention];
