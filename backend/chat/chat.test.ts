@@ -184,6 +184,8 @@ test('messages are erased when their time ends, on the side that chose so', asyn
 
   // Messages of last week have their full hour too.
   await backend.moveClock(3_000_000);
+  // What has run out goes once a second.
+  await new Promise((resolve) => setTimeout(resolve, 1_100));
   expect((await history(marco, LEA)).length).toBeGreaterThan(1);
   await marcosPhone.rest();
   await backend.moveClock(600_000);

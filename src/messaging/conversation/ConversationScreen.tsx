@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { ContentState } from '../../ui/loading/ContentState';
 import type { TalkRoutes } from '../../ui/navigation/routes';
+import { KeyboardRoom } from '../../ui/page/KeyboardRoom';
 import { ReactionPicker, TrollEffects, TrollPicker } from '../kit';
 import { BlockedDialog } from './BlockedDialog';
 import { ConversationHeader } from './ConversationHeader';
@@ -56,7 +57,7 @@ function Conversation(params: TalkRoutes['Conversation']) {
         />
       )}
       {state.history === 'held' && (
-        <KeyboardAvoidingView behavior="padding" style={styles.content}>
+        <KeyboardRoom style={styles.content}>
           <RowActionsContext value={{ contactPhoto: contact.photo, openActions: actions.open }}>
             <CallInvitesContext value={{ endedRooms: state.endedCallRooms, ...invites }}>
               <MessageList
@@ -67,7 +68,7 @@ function Conversation(params: TalkRoutes['Conversation']) {
             </CallInvitesContext>
           </RowActionsContext>
           <Composer send={send} underWay={underWay} onOpenTrolls={() => setTrolling(true)} />
-        </KeyboardAvoidingView>
+        </KeyboardRoom>
       )}
       <MessageActions
         visible={selected?.shows === 'actions'}
