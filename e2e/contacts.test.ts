@@ -38,7 +38,7 @@ test('someone found by name becomes a contact once they accept, until they block
   await openAddContact(tom);
   await tom.getByPlaceholder('Search by email or username').fill('anna');
   await tom.getByRole('button', { name: 'Add: anna' }).click();
-  await tom.getByRole('button', { name: 'Work' }).click();
+  await tom.getByRole('button', { name: 'Work', exact: true }).click();
   await expect(tom.getByText('Contact request sent!')).toBeVisible();
   await expect(tom.getByRole('heading', { name: 'Requests sent' })).toBeVisible();
 

@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
 import { expect, test } from './app.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** By how its name begins: a row's name goes on with its second line. */
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}`) });
 
 /**
  * Taps where the button is, and once more 150 ms later, whatever lies there by then. The page keeps

@@ -7,7 +7,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 /** Both main accounts start with a due reminder. */
 const closeReminder = (page: Page) =>
-  page.getByRole('alertdialog', { name: 'Reminder' }).getByRole('button').tap();
+  page.getByRole('dialog', { name: 'Reminder' }).getByRole('button').tap();
 
 test('every tab, the menu and the way back work, and a reminder is shown once', async ({ lea }) => {
   await closeReminder(lea);
@@ -31,7 +31,7 @@ test('every tab, the menu and the way back work, and a reminder is shown once', 
   await lea.reload();
   await expect(tab(lea, 'Reals')).toBeVisible();
   await lea.waitForLoadState('networkidle');
-  await expect(lea.getByRole('alertdialog')).toHaveCount(0);
+  await expect(lea.getByRole('dialog')).toHaveCount(0);
 });
 
 test('theme and language stay as chosen until the user signs out', async ({ marco }) => {

@@ -96,7 +96,7 @@ const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
   const { t } = useI18n();
   const { pseudo_utilisateur: name, is_online, is_orvin } = contact;
   return (
-    <PressableCard label={name} onPress={() => onOpen(contact)}>
+    <PressableCard onPress={() => onOpen(contact)}>
       <PersonRow
         photo={getPhotoUrl(contact.profile_photo_url, contact.profilePhoto)}
         name={name}
@@ -105,7 +105,7 @@ const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
         showsOffline
         end={
           <>
-            <CountBadge count={contact.unread_count} />
+            <CountBadge count={contact.unread_count} isUnread />
             <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
           </>
         }

@@ -24,11 +24,7 @@ export const ContactRow = memo(function ContactRow({ contact, types, onOpen, onA
   const { label, color } = circleBadge(t, useCircleColors(), types, contact);
   const { pseudo_utilisateur: name, unread_count } = contact;
   return (
-    <PressableCard
-      label={name}
-      onPress={() => onOpen(contact)}
-      onLongPress={() => onActions(contact)}
-    >
+    <PressableCard onPress={() => onOpen(contact)} onLongPress={() => onActions(contact)}>
       <PersonRow
         photo={getPhotoUrl(contact.profile_photo_url, contact.profilePhoto)}
         name={name}
@@ -36,7 +32,7 @@ export const ContactRow = memo(function ContactRow({ contact, types, onOpen, onA
         isOnline={contact.is_online}
         end={
           <>
-            <CountBadge count={unread_count} />
+            <CountBadge count={unread_count} isUnread />
             <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
           </>
         }

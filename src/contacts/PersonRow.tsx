@@ -50,14 +50,13 @@ export function PersonRow({
 }
 
 type CardProps = {
-  label: string;
   onPress: () => void;
   onLongPress?: () => void;
   children: ReactNode;
 };
 
 /** A row to press, on a surface of its own. */
-export function PressableCard({ label, onPress, onLongPress, children }: CardProps) {
+export function PressableCard({ onPress, onLongPress, children }: CardProps) {
   const styles = usePersonRowStyles();
   return (
     <Pressable
@@ -65,7 +64,6 @@ export function PressableCard({ label, onPress, onLongPress, children }: CardPro
       onLongPress={onLongPress}
       delayLongPress={350}
       role="button"
-      aria-label={label}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       {children}

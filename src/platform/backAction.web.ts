@@ -8,6 +8,8 @@ import { takeLaunchLink } from './launchAddress';
  */
 const SPARE = 'vaylo-back';
 const handlers: (() => boolean)[] = [];
+/** Those of panels inside a screen, which Escape closes too. Layers have an Escape of their own. */
+const panels = new Set<() => boolean>();
 
 const addSpareEntry = () => {
   takeLaunchLink();
@@ -20,10 +22,17 @@ window.addEventListener('popstate', () => {
   else window.history.back();
 });
 
-export function onBackAction(handler: () => boolean): () => void {
+document.addEventListener('keyup', ({ key }) => {
+  if (key !== 'Escape' || document.querySelector('[aria-modal][role="dialog"]')) return;
+  handlers.findLast((handler) => panels.has(handler))?.();
+});
+
+export function onBackAction(handler: () => boolean, isPanel = false): () => void {
+  if (isPanel) panels.add(handler);
   handlers.push(handler);
   addSpareEntry();
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);
+    panels.delete(handler);
   };
 }

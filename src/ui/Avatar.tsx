@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useI18n } from '../i18n';
 import { photoOfWidth } from '../platform/mediaAddress';
 import { useTheme } from './theme';
 
@@ -20,6 +21,7 @@ type Props = {
 /** A person's or a group's photo; the neutral picture while there is none, or it can't be loaded. */
 export function Avatar({ photo, size = 48, isGroup = false, isOnline, showsOffline }: Props) {
   const { theme } = useTheme();
+  const { t } = useI18n();
   const [failed, setFailed] = useState<string | null>(null);
   const source =
     photo && photo !== failed
@@ -43,6 +45,7 @@ export function Avatar({ photo, size = 48, isGroup = false, isOnline, showsOffli
       />
       {(isOnline || showsOffline) && (
         <View
+          {...(isOnline && { role: 'img', 'aria-label': t('common.labels.online') })}
           style={[
             styles.dot,
             {

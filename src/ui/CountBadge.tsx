@@ -1,18 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../i18n';
 import { makeStyles, type Theme } from './theme';
 
 type Props = {
   count: number;
+  /** Says that it counts what hasn't been read; other numbers speak for themselves. */
+  isUnread?: boolean;
   /** The screen's background, unless the badge stands on something else. */
   borderColor?: string;
 };
 
 /** A number on a corner: nothing at 0, "99+" above 99. */
-export function CountBadge({ count, borderColor }: Props) {
+export function CountBadge({ count, isUnread = false, borderColor }: Props) {
+  const { t } = useI18n();
   const styles = useCountBadgeStyles();
   if (!(count > 0)) return null;
   return (
-    <View style={[styles.pill, !!borderColor && { borderColor }]}>
+    <View
+      style={[styles.pill, !!borderColor && { borderColor }]}
+      {...(isUnread && { role: 'img', 'aria-label': t('common.labels.unread', { count }) })}
+    >
       <Text style={styles.text} allowFontScaling={false}>
         {count > 99 ? '99+' : count}
       </Text>

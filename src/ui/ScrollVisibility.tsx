@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { wantsLessMotion } from '../platform/lessMotion';
 
 export const HEADER_HEIGHT = 160;
 export const FOOTER_HEIGHT = 110;
@@ -27,7 +28,7 @@ export function createScrollVisibility() {
     isShowWanted = false;
     Animated.timing(visibility, {
       toValue: toShown ? 1 : 0,
-      duration: 250,
+      duration: wantsLessMotion() ? 0 : 250,
       easing: Easing.inOut(Easing.ease),
       // The header's height is a layout property, which the native driver can't animate.
       useNativeDriver: false,

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
 import { Icon } from './icons/Icon';
+import { usePageHeading } from './page/usePageHeading';
 import { makeStyles, type Theme, useTheme } from './theme';
 
 /** The plain bar of a screen that was opened from another one: the way back, and a title. */
@@ -12,6 +13,7 @@ export function StackHeader({ title }: { title: string }) {
   const { t } = useI18n();
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
+  const heading = usePageHeading(title);
   return (
     <View style={[styles.bar, { paddingTop: top }]} role="banner">
       <Pressable
@@ -22,7 +24,7 @@ export function StackHeader({ title }: { title: string }) {
       >
         <Icon name="chevron-back" size={24} color={theme.colors.primary} />
       </Pressable>
-      <Text style={styles.title} numberOfLines={1} role="heading">
+      <Text {...heading} style={styles.title} numberOfLines={1} role="heading">
         {title}
       </Text>
     </View>

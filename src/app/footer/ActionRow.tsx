@@ -37,7 +37,6 @@ export function ActionRow({
       onLongPress={onLongPress}
       delayLongPress={LONG_PRESS_MS}
       role="button"
-      aria-label={title}
       style={({ pressed }) => [styles.row, { height: size + 16 }, pressed && styles.pressed]}
     >
       <RoundFace size={size}>

@@ -116,10 +116,10 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
 
   return (
     <>
-      <Layer visible={visible} onClose={close} animation="slide">
+      <Layer visible={visible} onClose={close} label={t('common.labels.create')} animation="slide">
         <View style={styles.layer}>
           <Backdrop onPress={close} />
-          <View style={styles.sheet} role="dialog" aria-label={t('common.labels.create')}>
+          <View style={styles.sheet}>
             <View style={styles.header}>
               <RoundButton icon="close" label={t('common.close')} onPress={close} size={36} />
             </View>

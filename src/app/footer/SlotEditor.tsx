@@ -27,10 +27,10 @@ export function SlotEditor({ slot, slots, onChoose, onClose }: Props) {
   if (slot !== null && slot !== shownSlot) setShownSlot(slot);
 
   return (
-    <Layer visible={slot !== null} onClose={onClose}>
+    <Layer visible={slot !== null} onClose={onClose} label="Choisir un raccourci">
       <View style={styles.layer}>
         <Backdrop onPress={onClose} />
-        <View style={styles.card} role="dialog" aria-label="Choisir un raccourci">
+        <View style={styles.card}>
           <View style={styles.header}>
             <Text style={styles.title} role="heading">
               Choisir un raccourci

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
+import { enableScreens } from 'react-native-screens';
 import { RealsScreen } from '../../reals/RealsScreen';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
 import type { TabRoutes } from '../../ui/navigation/routes';
@@ -10,6 +11,9 @@ import { CustomFooter } from '../footer/CustomFooter';
 const StoreScreen = lazyScreen(() => import('../../commerce/store/StoreScreen'), 'StoreScreen');
 const ProfileStack = lazyScreen(() => import('./ProfileStackNavigator'), 'ProfileStackNavigator');
 const TalkStack = lazyScreen(() => import('./TalkStackNavigator'), 'TalkStackNavigator');
+
+// Browsers would leave the screens of hidden tabs in the keyboard's way.
+enableScreens(true);
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 

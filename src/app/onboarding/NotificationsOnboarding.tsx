@@ -54,9 +54,9 @@ export function NotificationsOnboarding() {
   const title = t('settings.permissions.onboardTitle');
   const later = t('settings.permissions.onboardLater');
   return (
-    <Layer visible={isVisible} onClose={finish}>
+    <Layer visible={isVisible} onClose={finish} label={title}>
       <View style={styles.layer}>
-        <View style={styles.card} role="dialog" aria-label={title}>
+        <View style={styles.card}>
           <View style={styles.header}>
             <View style={styles.bell}>
               <Icon name="notifications" size={24} color={theme.colors.primary} />

@@ -15,9 +15,9 @@ export function ReminderToast({ reminder, onClose }: Props) {
   const date = formatReminderDate(reminder.reminder_date);
   const title = t('screens.calendar.reminders.toastTitle');
   return (
-    <Layer visible onClose={onClose}>
+    <Layer visible onClose={onClose} label={title}>
       <View style={styles.layer}>
-        <View style={styles.card} role="alertdialog" aria-label={title}>
+        <View style={styles.card}>
           <View style={styles.header}>
             <Icon name="notifications" size={22} style={styles.accent} />
             <Text style={[styles.title, styles.accent]} role="heading">

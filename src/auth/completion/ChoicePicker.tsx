@@ -53,7 +53,8 @@ export function ChoicePicker({
           style={styles.list}
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
-          role="list"
+          // React Native knows the options, but not what holds them.
+          role={'listbox' as 'list'}
           aria-label={label}
         >
           {options.map((option) => {

@@ -123,7 +123,6 @@ function MenuEntry({ icon, label, description, badge = 0, onPress }: EntryProps)
     <Pressable
       onPress={onPress}
       role="button"
-      aria-label={badge > 0 ? `${label} (${badge})` : label}
       style={({ pressed }) => [shared.row, { minHeight }, pressed && shared.pressed]}
     >
       <View style={shared.disc}>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { isBrowser } from '../../platform/device';
+import { Moving } from '../motion/Moving';
+import { track } from '../motion/track';
 import { Layer } from './Layer';
 
 const BIRD = require('../../../assets/images/Back/colibri.png');
@@ -17,29 +18,15 @@ export function ringGeom(box: number) {
 }
 
 const RINGS = [
-  { box: 200, color: '#ff0000', offset: 0, turnMs: 1000, turns: ['0deg', '360deg'] },
-  { box: 200, color: '#00ff00', offset: -0.33, turnMs: 500, turns: ['360deg', '0deg'] },
-  { box: 216, color: '#ffd700', offset: -0.66, turnMs: 2500, turns: ['0deg', '360deg'] },
+  { box: 200, color: '#ff0000', offset: 0, turnMs: 1000, turn: 360 },
+  { box: 200, color: '#00ff00', offset: -0.33, turnMs: 500, turn: -360 },
+  { box: 216, color: '#ffd700', offset: -0.66, turnMs: 2500, turn: 360 },
 ] as const;
 
-function Ring({ box, color, offset, turnMs, turns }: (typeof RINGS)[number]) {
-  const [rotation] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(rotation, {
-        toValue: 1,
-        duration: turnMs,
-        easing: Easing.linear,
-        useNativeDriver: !isBrowser,
-      }),
-    );
-    turning.start();
-    return () => turning.stop();
-  }, [rotation, turnMs]);
+function Ring({ box, color, offset, turnMs, turn }: (typeof RINGS)[number]) {
   const { radius, circumference, dash } = ringGeom(box);
-  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: [...turns] });
   return (
-    <Animated.View style={[styles.ring, { transform: [{ rotate }] }]}>
+    <Moving moves={{ turn: track(0, [{ to: turn, ms: turnMs }]) }} isRepeated style={styles.ring}>
       <Svg width={box} height={box}>
         <Circle
           cx={box / 2}
@@ -53,7 +40,7 @@ function Ring({ box, color, offset, turnMs, turns }: (typeof RINGS)[number]) {
           strokeDashoffset={offset * circumference}
         />
       </Svg>
-    </Animated.View>
+    </Moving>
   );
 }
 
@@ -88,7 +75,7 @@ export function VaySpinner({ visible, message }: { visible: boolean; message?: s
   const [shownMessage, setShownMessage] = useState(message);
   if (visible && message !== shownMessage) setShownMessage(message);
   return (
-    <Layer visible={visible} onClose={stay}>
+    <Layer visible={visible} onClose={stay} label={shownMessage}>
       <Waiting message={shownMessage} />
     </Layer>
   );

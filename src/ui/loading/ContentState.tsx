@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Button } from '../Button';
 import { Icon, type IconName } from '../icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../theme';
+import { useSlowly } from './useSlowly';
 
 type Props =
   | { state: 'loading'; title?: string }
@@ -17,11 +18,12 @@ type Props =
 export function ContentState(props: Props) {
   const styles = useContentStateStyles();
   const { theme } = useTheme();
+  const isSlow = useSlowly(props.state === 'loading');
   if (props.state === 'loading')
     return (
       <View style={styles.frame} role="status" aria-busy>
-        <ActivityIndicator size="large" color={theme.colors.primary} />
-        {props.title !== undefined && <Text style={styles.text}>{props.title}</Text>}
+        {isSlow && <ActivityIndicator size="large" color={theme.colors.primary} />}
+        {isSlow && props.title !== undefined && <Text style={styles.text}>{props.title}</Text>}
       </View>
     );
   const { state, icon = state === 'failed' ? 'cloud-offline-outline' : 'sparkles-outline' } = props;

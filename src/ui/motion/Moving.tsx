@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { lengthOf, type Moves, type MovingProps, type Track } from './track';
+import { wantsLessMotion } from '../../platform/lessMotion';
+import { held, lengthOf, type Moves, type MovingProps, type Track } from './track';
 
 /**
  * A view that moves by itself from the moment it is mounted. The phone's animation driver, or the
  * browser's, draws each frame; no code of the app runs in between.
  */
 export function Moving({ moves, isRepeated = false, style, children }: MovingProps) {
-  const [{ clock, run, moved }] = useState(() => start(moves, isRepeated));
+  const [{ clock, run, moved }] = useState(() =>
+    start(wantsLessMotion() ? held(moves, isRepeated) : moves, isRepeated),
+  );
   useEffect(() => {
     run.start();
     return () => {

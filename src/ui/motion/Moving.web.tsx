@@ -1,11 +1,14 @@
 import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { lengthOf, type Moves, type MovingProps, valueAt } from './track';
+import { wantsLessMotion } from '../../platform/lessMotion';
+import { held, lengthOf, type Moves, type MovingProps, valueAt } from './track';
 
 /** The library's own animations draw a component anew for every frame here. */
 export function Moving({ moves, isRepeated = false, style, children }: MovingProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const [{ frames, duration }] = useState(() => prepare(moves));
+  const [{ frames, duration }] = useState(() =>
+    prepare(wantsLessMotion() ? held(moves, isRepeated) : moves),
+  );
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const run = element.animate(frames, {

@@ -71,6 +71,20 @@ export const follow = ({ at, values }: Track, change: (value: number) => number)
 export const lengthOf = (moves: Moves): number =>
   Math.max(0, ...Object.values(moves).map(({ at }) => at.at(-1) ?? 0));
 
+/**
+ * What is left for people who asked for less motion: everything stands where it is half way, and
+ * only comes and goes. What repeats itself stands as it began.
+ */
+export function held(moves: Moves, isRepeated: boolean): Moves {
+  const length = lengthOf(moves);
+  const still = Object.entries(moves).map(([what, track]) => {
+    if (what === 'opacity' && !isRepeated) return [what, track];
+    const value = valueAt(track, isRepeated ? 0 : length / 2);
+    return [what, { at: [0, length], values: [value, value] }];
+  });
+  return Object.fromEntries(still);
+}
+
 /** Before its first point and after its last one a track stands still. */
 export function valueAt({ at, values }: Track, time: number): number {
   const next = at.findIndex((point) => point > time);

@@ -13,7 +13,9 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { wantsLessMotion } from '../../platform/lessMotion';
 import { TapShield } from '../layers/TapShield';
 
 type Props = DefaultNavigatorOptions<
@@ -25,6 +27,8 @@ type Props = DefaultNavigatorOptions<
   NativeStackNavigationProp<ParamListBase>
 >;
 
+const SLIDE_MS = 220;
+
 /**
  * The library's own stack brings headers, buttons and animations that no screen here shows; they
  * made a fifth of the script before the sign-in form.
@@ -33,26 +37,51 @@ function BrowserStack(props: Props) {
   const { colors } = useTheme();
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
 
+  const top = state.routes[state.index]?.key;
+  const below = state.routes[state.index - 1]?.key;
+  const [settled, setSettled] = useState(top);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(top), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [top]);
+  // Only what was opened from the page in view slides in over it.
+  const isSliding = below !== undefined && settled === below && !wantsLessMotion();
+  const isModal = top && descriptors[top]?.options.presentation === 'modal';
+
   return render(
     <View style={styles.stack}>
-      {state.routes.map((route, index) => (
+      {state.routes.map(({ key }) => (
         <View
-          key={route.key}
+          key={key}
           style={[
             StyleSheet.absoluteFill,
             { backgroundColor: colors.background },
-            index !== state.index && styles.covered,
+            key !== top && !(isSliding && key === below) && styles.covered,
+            key === top && isSliding && (isModal ? styles.rising : styles.sliding),
           ]}
         >
-          {descriptors[route.key]?.render()}
+          {descriptors[key]?.render()}
         </View>
       ))}
-      <TapShield key={state.routes[state.index]?.key} />
+      <TapShield key={top} />
     </View>,
   );
 }
 
-const styles = StyleSheet.create({ stack: { flex: 1 }, covered: { display: 'none' } });
+/** Drawn by the browser itself; the phone's types know nothing of it. */
+const from = (transform: string) =>
+  ({
+    animationKeyframes: { from: { transform }, to: { transform: 'none' } },
+    animationDuration: `${SLIDE_MS}ms`,
+    animationTimingFunction: 'cubic-bezier(0.2, 0.7, 0.2, 1)',
+  }) as ViewStyle;
+
+const styles = StyleSheet.create({
+  stack: { flex: 1, overflow: 'hidden' },
+  covered: { display: 'none' },
+  sliding: from('translateX(100%)'),
+  rising: from('translateY(100%)'),
+});
 
 export const createStack = createNavigatorFactory(
   BrowserStack,

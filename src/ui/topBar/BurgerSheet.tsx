@@ -3,6 +3,7 @@ import { Animated, Image, Pressable, ScrollView, StyleSheet, Text, View } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
 import { isBrowser } from '../../platform/device';
+import { wantsLessMotion } from '../../platform/lessMotion';
 import { CountBadge } from '../CountBadge';
 import { Icon } from '../icons/Icon';
 import { Backdrop } from '../layers/Backdrop';
@@ -23,6 +24,7 @@ export function BurgerSheet({ visible, onClose, unread }: Props) {
   const [position] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    if (wantsLessMotion()) return position.setValue(visible ? 1 : 0);
     Animated.spring(position, {
       toValue: visible ? 1 : 0,
       friction: 8,
@@ -38,14 +40,10 @@ export function BurgerSheet({ visible, onClose, unread }: Props) {
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [600, 0] });
 
   return (
-    <Layer visible={visible} onClose={onClose} animation="none">
+    <Layer visible={visible} onClose={onClose} label="Menu" animation="none">
       <View style={styles.layer}>
         <Backdrop onPress={onClose} />
-        <Animated.View
-          style={[styles.sheet, { opacity: position, transform: [{ translateY }] }]}
-          role="dialog"
-          aria-label="Menu"
-        >
+        <Animated.View style={[styles.sheet, { opacity: position, transform: [{ translateY }] }]}>
           <View style={styles.handle} />
           <View style={styles.header}>
             <Text style={styles.title} role="heading">

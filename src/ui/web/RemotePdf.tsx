@@ -9,7 +9,6 @@ import { ErrorLine } from '../form/ErrorLine';
 import { Layer } from '../layers/Layer';
 import { ContentState } from '../loading/ContentState';
 import { useAction } from '../loading/useAction';
-import { useSlowly } from '../loading/useSlowly';
 import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme } from '../theme';
 import { useLastValue } from '../useLastValue';
@@ -47,7 +46,6 @@ function Viewer({ pdf, onClose }: { pdf: PdfOnServer; onClose: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
   const headers = useHeadersFor(pdf.address);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  const isSlow = useSlowly(state === 'loading');
   const [isKept, setKept] = useState(false);
   const download = useAction(async () => {
     const { address, folder = '', fileName = 'document.pdf' } = pdf;
@@ -115,7 +113,7 @@ function Viewer({ pdf, onClose }: { pdf: PdfOnServer; onClose: () => void }) {
               onFailed={() => setState('failed')}
             />
           )}
-          {isSlow && (
+          {state === 'loading' && (
             <View style={styles.cover}>
               <ContentState state="loading" title={t('wallet.pdfViewer.loading')} />
             </View>

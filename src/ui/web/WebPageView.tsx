@@ -4,7 +4,6 @@ import { useI18n } from '../../i18n';
 import type { WebPageProps } from '../../platform/facilities';
 import { WebPage } from '../../platform/webPage';
 import { ContentState } from '../loading/ContentState';
-import { useSlowly } from '../loading/useSlowly';
 
 type State = 'loading' | 'shown' | 'failed';
 
@@ -12,7 +11,6 @@ type State = 'loading' | 'shown' | 'failed';
 export function WebPageView(page: Omit<WebPageProps, 'onLoaded' | 'onFailed'>) {
   const { t } = useI18n();
   const [state, setState] = useState<State>('loading');
-  const isSlow = useSlowly(state === 'loading');
   if (state === 'failed')
     return (
       <ContentState
@@ -34,7 +32,7 @@ export function WebPageView(page: Omit<WebPageProps, 'onLoaded' | 'onFailed'>) {
         onLoaded={() => setState((now) => (now === 'failed' ? now : 'shown'))}
         onFailed={() => setState('failed')}
       />
-      {isSlow && (
+      {state === 'loading' && (
         <View style={styles.cover}>
           <ContentState state="loading" />
         </View>

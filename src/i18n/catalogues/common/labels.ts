@@ -126,4 +126,12 @@ export const labels = {
     'Salvataggio non riuscito',
     'No se ha podido guardar',
   ],
+  online: ['Online', 'En ligne', 'Online', 'Online', 'En línea'],
+  unread: [
+    '{{count}} unread',
+    'Non lus : {{count}}',
+    '{{count}} ungelesen',
+    'Non letti: {{count}}',
+    'Sin leer: {{count}}',
+  ],
 } satisfies Section;

@@ -76,7 +76,7 @@ export function AttachmentMenu({
   };
 
   return (
-    <View style={styles.inputMenu} role="menu">
+    <View style={styles.inputMenu} role="group" aria-label={t('common.labels.attach')}>
       <MediaPicker
         disabled={underWay.includes('image')}
         onCancel={onClose}

@@ -47,7 +47,7 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
       setMenuOpen(false);
       setChoosingEmojis(false);
       return true;
-    });
+    }, true);
   }, [hasPanel]);
 
   const sendText = async () => {

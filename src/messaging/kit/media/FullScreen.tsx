@@ -10,8 +10,8 @@ type Props = { visible: boolean; onClose: () => void; label: string; children: R
 export function FullScreen({ visible, onClose, label, children }: Props) {
   const { t } = useI18n();
   return (
-    <Layer visible={visible} onClose={onClose}>
-      <View style={styles.screen} role="dialog" aria-label={label}>
+    <Layer visible={visible} onClose={onClose} label={label}>
+      <View style={styles.screen}>
         {visible && children}
         <Pressable
           onPress={onClose}

@@ -18,7 +18,7 @@ export function ReactionPicker({ visible, onSelect, onClose, currentReaction }: 
   const styles = useReactionPickerStyles();
   const { t } = useI18n();
   return (
-    <Layer visible={visible} onClose={onClose}>
+    <Layer visible={visible} onClose={onClose} label={t('screens.conversation.react')}>
       <View style={styles.layer}>
         <Backdrop onPress={onClose} />
         <View style={styles.bar} role="radiogroup" aria-label={t('screens.conversation.react')}>

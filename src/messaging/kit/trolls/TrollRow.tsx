@@ -16,7 +16,6 @@ export function TrollRow({ item, isSending, onSend }: Props) {
       onPress={() => onSend(item)}
       disabled={isSending}
       role="button"
-      aria-label={item.title}
       aria-busy={isSending}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

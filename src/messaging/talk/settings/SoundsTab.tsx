@@ -40,7 +40,6 @@ export function SoundsTab({
             <Pressable
               onPress={() => onOpenGroup(isOpen ? null : kind)}
               role="button"
-              aria-label={t(title)}
               aria-expanded={isOpen}
               style={({ pressed }) => [shared.row, pressed && shared.pressed]}
             >
