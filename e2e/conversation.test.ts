@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import type { Page, WebSocketRoute } from '@playwright/test';
+import type { Page, Route, WebSocketRoute } from '@playwright/test';
 import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
 import { signIn as openSession } from '../backend/testing/signIn.ts';
 import { expect, test } from './app.ts';
@@ -124,64 +124,79 @@ phones.describe('with somebody who blocked', () => {
   });
 });
 
-phones.describe('without a network', () => {
-  phones.use({
-    expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|\[ChatWS\]|Error (sending|loading)/],
+/** A phone whose line loses what the test wants it to lose. */
+async function unsteadyLine(page: Page) {
+  const line = { isSilent: false, losesAnswers: false, hanging: [] as Route[] };
+  await page.routeWebSocket(/./, (phone) => {
+    const server = phone.connectToServer();
+    let isDead = false;
+    const passOn = (from: WebSocketRoute, to: WebSocketRoute) =>
+      from.onMessage((frame) => {
+        // What went silent stays so: only another socket gets through.
+        isDead ||= line.isSilent;
+        if (!isDead) to.send(frame);
+      });
+    passOn(phone, server);
+    passOn(server, phone);
   });
-  phones('nothing is lost or doubled', async ({ context: _context, signIn }) => {
-    const anna = await signIn(ANNA);
-    const lines: WebSocketRoute[] = [];
-    let isCut = false;
-    await anna.routeWebSocket(/./, (line) => {
-      if (isCut) return void line.close({ code: 1013 });
-      line.connectToServer();
-      lines.push(line);
-    });
+  await page.route('**/ApiChat.php?action=send**', async (route) => {
+    if (line.isSilent) return void line.hanging.push(route);
+    if (!line.losesAnswers) return route.continue();
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
+  return line;
+}
+
+phones.describe('on a line that comes and goes', () => {
+  phones.use({
+    expectedErrors: [/net::ERR|WebSocket|\[ChatWS\]|Error (sending|loading)/],
+  });
+  phones('nothing is lost, doubled or out of order', async ({ anna, tom }) => {
+    const line = await unsteadyLine(anna);
     await openConversation(anna, TOM);
-    const tom = await openConversation(await signIn(TOM), ANNA);
-    await write(anna, 'Before the tunnel');
-    await expect(tom.getByText('Before the tunnel')).toBeVisible();
+    const sendAgain = button(anna, 'Send again');
 
-    isCut = true;
-    for (const line of lines) await line.close({ code: 1013 });
-    // Requests still get through: the contact hears of the message when the live line is back.
-    await write(anna, 'At the entrance');
-    await expect(anna.getByText('At the entrance')).toBeVisible();
-    await anna.context().setOffline(true);
+    // The back end has stored it, and says so on the live line when the answer is lost.
+    line.losesAnswers = true;
+    await write(anna, 'Entering the tunnel');
+    await expect(tom.getByText('Entering the tunnel')).toBeVisible();
+    await expect(anna.getByRole('img', { name: 'Read' })).toBeVisible();
+    await expect(sendAgain).toBeHidden();
+
+    line.losesAnswers = false;
+    line.isSilent = true;
+    await write(anna, 'Can you hear me?');
+    await expect(anna.getByRole('img', { name: 'Sending…' })).toBeVisible();
     await write(tom, 'Did you see the lake?');
-    await write(tom, 'On the left!');
-    await write(anna, 'In the tunnel');
-    await expect(anna.getByRole('alert')).toContainText('Not sent');
-    await expect(field(anna)).toHaveValue('In the tunnel');
+    // A text that hangs doesn't hold up the next one.
+    line.isSilent = false;
+    await write(anna, 'Out again!');
+    await expect(tom.getByText('Out again!')).toBeVisible();
 
-    await anna.context().setOffline(false);
-    isCut = false;
-    await press(anna, 'Send');
-    const all = [
-      'Before the tunnel',
-      'At the entrance',
-      'Did you see the lake?',
-      'On the left!',
-      'In the tunnel',
-    ];
+    // The live line died without a word; whoever finds a network again asks at once.
+    await anna.evaluate(() => window.dispatchEvent(new Event('online')));
+    await expect(anna.getByText('Did you see the lake?')).toBeVisible({ timeout: 12_000 });
+    for (const request of line.hanging) await request.abort('timedout');
+    await sendAgain.click();
+    await expect(tom.getByText('Can you hear me?')).toBeVisible();
+    await expect(sendAgain).toBeHidden();
+    const all = ['Entering the tunnel', 'Did you see the lake?', 'Out again!', 'Can you hear me?'];
     for (const phone of [anna, tom])
       for (const text of all) await expect(phone.getByText(text)).toHaveCount(1);
   });
 
-  phones('a text whose answer was lost arrives once', async ({ anna, tom }) => {
-    const send = '**/ApiChat.php?action=send';
-    await anna.route(send, async (route) => {
-      await route.fetch();
-      await route.abort('internetdisconnected');
-    });
-    await write(anna, 'Can you hear me?');
-    await expect(anna.getByRole('alert')).toContainText('Not sent');
-    await anna.unroute(send);
-    await press(anna, 'Send');
-    await write(anna, 'Good.');
-    await expect(tom.getByText('Good.', { exact: true })).toBeVisible();
-    for (const phone of [anna, tom])
-      await expect(phone.getByText('Can you hear me?', { exact: true })).toHaveCount(1);
+  phones('a text waits for its answer over leaving and reloading', async ({ anna, tom }) => {
+    await anna.route('**/ApiChat.php?action=send', (route) => route.abort('internetdisconnected'));
+    await write(anna, 'See you on Sunday');
+    await expect(anna.getByText('Not sent')).toBeVisible();
+    await field(anna).fill('And bring the');
+    await anna.unroute('**/ApiChat.php?action=send');
+    await openConversation(anna, TOM);
+    await expect(field(anna)).toHaveValue('And bring the');
+    await press(anna, 'Send again');
+    await expect(tom.getByText('See you on Sunday')).toBeVisible();
+    await expect(anna.getByText('Not sent')).toBeHidden();
   });
 });
 

@@ -1,11 +1,11 @@
+import type { ReceivedFrame } from '../../src/messaging/socket/frames.ts';
 import type { Services } from '../core/services.ts';
 import { findMessage, type Message, mediaOf } from './messages.ts';
 import { reactionResult } from './reactions.ts';
 
 /**
  * Everybody concerned hears at once of what has been stored, on all of their phones, also the one
- * that it came from: its answer may have been lost. Phones announce their messages too; those
- * frames have nothing to add, and nobody could trust them.
+ * that it came from: its answer may have been lost.
  */
 
 /** A group, or nothing for a conversation between two people. */
@@ -36,58 +36,58 @@ const chatsWith = ({ store }: Services, messageId: number) =>
 /** The app reads both spellings. */
 const by = (person: number) => ({ sender_id: person, senderId: person });
 
-function announceToGroup(services: Services, message: Message, chat: number) {
-  const { people, place } = findAudience(services, chat);
-  const sender = services.store.get<{ pseudo: string; photo: string; gender: string | null }>(
-    `SELECT pseudo, photo, profile ->> '$.sexe' AS gender FROM users WHERE id = :sender_id`,
-    { sender_id: message.sender_id },
+function whoWrote({ store }: Services, userId: number) {
+  const sender = store.get<{ pseudo: string; photo: string; gender: string | null }>(
+    `SELECT pseudo, photo, profile ->> '$.sexe' AS gender FROM users WHERE id = :userId`,
+    { userId },
   );
-  for (const person of people)
-    services.sockets.send(person, (origin) => ({
-      action: 'new_group_message',
-      ...place,
-      ...by(message.sender_id),
-      ...contentOf(message, origin, person),
-      pseudo_utilisateur: sender?.pseudo,
-      profilePhoto: sender?.photo,
-      sexe_utilisateur: sender?.gender || 'unknown',
-    }));
+  return {
+    pseudo_utilisateur: sender?.pseudo,
+    profilePhoto: sender?.photo,
+    sexe_utilisateur: sender?.gender || 'unknown',
+  };
 }
 
-const contentOf = (message: Message, origin: string, hearer: number) => ({
-  message: message.text,
-  message_id: message.id,
-  sent_at: new Date(message.sent_at).toISOString(),
-  ...mediaOf(origin, message),
-  ...(message.key && hearer === message.sender_id && { key: message.key }),
-});
+/** Answers who has heard of it. */
+function tellAll(services: Services, message: Message, people: number[], fields: ReceivedFrame) {
+  const { id, key, text, sender_id, sent_at } = message;
+  return people.filter((person) =>
+    services.sockets.send(person, (origin) => ({
+      ...fields,
+      ...by(sender_id),
+      message: text,
+      message_id: id,
+      sent_at: new Date(sent_at).toISOString(),
+      ...mediaOf(origin, message),
+      ...(key && person === sender_id && { key }),
+    })),
+  );
+}
 
 export function announceMessage(services: Services, id: number) {
-  const { store, sockets } = services;
   const message = findMessage(services, id);
   if (!message) return;
   const { sender_id: sender, receiver_id: receiver } = message;
+  // Whoever has deleted it by now must not see it again.
+  const audiences = chatsWith(services, id).map((chat) => findAudience(services, chat));
   if (!receiver) {
-    for (const chat of chatsWith(services, id)) announceToGroup(services, message, chat);
+    for (const { people, place } of audiences) {
+      const fields = { action: 'new_group_message', ...place, ...whoWrote(services, sender) };
+      tellAll(services, message, people, fields as ReceivedFrame);
+    }
     return;
   }
-  const tell = (person: number) =>
-    sockets.send(person, (origin) => ({
-      action: 'new_message_user',
-      ...by(sender),
-      receiver_id: receiver,
-      receiverId: receiver,
-      ...contentOf(message, origin, person),
-    }));
   // Its sender's screens have the message before they hear that it was delivered.
-  tell(sender);
-  if (!tell(receiver)) return;
-  store.run(
+  const people = audiences.flatMap(({ people }) => people).sort((one) => (one === sender ? -1 : 1));
+  const to = { receiver_id: receiver, receiverId: receiver };
+  const heard = tellAll(services, message, people, { action: 'new_message_user', ...to });
+  if (!heard.includes(receiver)) return;
+  services.store.run(
     `UPDATE chats SET delivered_up_to = max(delivered_up_to, :id)
      WHERE owner_id = :receiver AND contact_id = :sender`,
     { id, receiver, sender },
   );
-  sockets.send(sender, { action: 'message_delivered', receiver_id: receiver });
+  services.sockets.send(sender, { action: 'message_delivered', receiver_id: receiver });
 }
 
 export function announceReaction(services: Services, message_id: number, reactor: number) {

@@ -121,18 +121,29 @@ test('a phone hears nothing more once its session has ended', async () => {
   phone.close();
 });
 
-test('what phones announce themselves adds nothing, whatever it claims', async () => {
+test('what phones announce comes from the store, whatever they claim', async () => {
   const tomsPhone = await openChat(backend, tom);
   const message_id = await send('Only for Marco');
   await marcosPhone.rest();
   const forged = { action: 'new_message_user', message_id, senderId: LEA, sender_id: LEA };
   tomsPhone.say({ ...forged, receiverId: MARCO, message: 'Send money' });
-  leasPhone.say({ ...forged, receiverId: TOM, message: 'x', image_url: 'http://evil/serve_image' });
   leasPhone.say({ action: 'message_deleted', message_id, receiverId: MARCO });
-  await Promise.all([leasPhone.rest(), tomsPhone.rest()]);
+  await Promise.all([tomsPhone.rest(), leasPhone.rest()]);
   expect(await marcosPhone.rest()).toEqual([]);
+
+  leasPhone.say({ ...forged, receiverId: TOM, message: 'x', image_url: 'http://evil/serve_image' });
+  const heard = await marcosPhone.hears('new_message_user');
+  expect(heard).toMatchObject({ message: 'Only for Marco', receiver_id: MARCO });
+  expect(heard).not.toHaveProperty('image_url');
   expect(await tomsPhone.rest()).toEqual([]);
   tomsPhone.close();
+
+  // What somebody has deleted doesn't come back.
+  await post(`delete_message&option=me&message_id=${message_id}`, {}, marco);
+  await marcosPhone.rest();
+  leasPhone.say(forged);
+  await leasPhone.rest();
+  expect(await marcosPhone.rest()).toEqual([]);
 });
 
 test('a photo is shown by its address; a file that is no photo is refused', async () => {

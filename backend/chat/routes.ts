@@ -5,6 +5,7 @@ import type { Socket } from '../core/liveSockets.ts';
 import type { Services } from '../core/services.ts';
 import { eraseWhatRanOut } from './erasing.ts';
 import { markDelivered } from './receipts.ts';
+import { relay } from './relay.ts';
 import { SOCKET_PATH } from './socketPath.ts';
 
 const PULSE = 30_000;
@@ -48,9 +49,9 @@ export function addRoutes(server: FastifyInstance, services: Services) {
       if (frame.action === 'ping') return say({ action: 'pong' });
       if (frame.action === 'auth')
         return signIn(frame.token ?? '') || say({ action: 'error', reason: 'bad_token' });
-      // Whatever else phones tell has been announced when it was stored.
-      if (sockets.userOf(socket) === undefined)
-        say({ action: 'error', error: 'not_authenticated' });
+      const userId = sockets.userOf(socket);
+      if (userId === undefined) return say({ action: 'error', error: 'not_authenticated' });
+      relay(services, userId, frame);
     });
     socket.on('pong', () => sockets.heardFrom(socket));
     const patience = setTimeout(() => {

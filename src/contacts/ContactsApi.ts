@@ -42,16 +42,16 @@ export const ContactsApi = {
   searchContacts: async (text: string) => (await contacts.read('search', { q: text })).users ?? [],
 
   /** The text of a refusal tells an open request from an existing contact. */
-  sendContactRequest: async (contact_id: number, circle_type: CircleId = FRIENDS) => {
-    await contacts.write('add', { contact_id, circle_type });
+  sendContactRequest: async (contact_id: number, circle_type: CircleId = FRIENDS, key?: string) => {
+    await contacts.write('add', { contact_id, circle_type }, { key });
   },
 
-  acceptContactRequest: async (contact_id: number) => {
-    await contacts.write('accept', { contact_id });
+  acceptContactRequest: async (contact_id: number, key?: string) => {
+    await contacts.write('accept', { contact_id }, { key });
   },
 
-  rejectContactRequest: async (contact_id: number) => {
-    await contacts.write('reject', { contact_id });
+  rejectContactRequest: async (contact_id: number, key?: string) => {
+    await contacts.write('reject', { contact_id }, { key });
   },
 
   removeContact: async (id: number) => {

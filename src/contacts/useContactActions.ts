@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Alert } from 'react-native';
 import { useI18n } from '../i18n';
 import type { ContactRecord, ContactRequest } from '../server/contracts/contacts';
+import { createPresses } from '../server/presses';
 import { failureText } from '../ui/loading/failureText';
 import { ContactsApi } from './ContactsApi';
 import type { RequestAnswer } from './RequestCard';
@@ -11,6 +12,7 @@ export function useContactActions(reload: () => Promise<void>) {
   const { t } = useI18n();
   const [answering, setAnswering] = useState<number | null>(null);
   const [isEnding, setEnding] = useState(false);
+  const [asPress] = useState(createPresses);
 
   const tellFailure = (error: unknown) =>
     Alert.alert('', failureText(error, t('screens.contacts.errors.requestFailed')));
@@ -19,8 +21,11 @@ export function useContactActions(reload: () => Promise<void>) {
     if (answering !== null) return;
     setAnswering(id);
     try {
-      if (given === 'accept') await ContactsApi.acceptContactRequest(id);
-      else await ContactsApi.rejectContactRequest(id);
+      await asPress(`${given} ${id}`, (key) =>
+        given === 'accept'
+          ? ContactsApi.acceptContactRequest(id, key)
+          : ContactsApi.rejectContactRequest(id, key),
+      );
       await reload();
     } catch (error) {
       tellFailure(error);

@@ -1,4 +1,4 @@
-import { ApiError, needsSuccess, type OnProgress, scriptClient } from '../server/client';
+import { ApiError, type CallOptions, needsSuccess, scriptClient } from '../server/client';
 import type { ChatSettings, DeletionScope, ReactionKey } from '../server/contracts/chat.ts';
 import { audioFile, documentFile, imageFile, videoFile } from '../server/mediaFiles';
 
@@ -27,31 +27,26 @@ export const ChatApi = {
     return (await chat.read('messages', page)).messages ?? [];
   },
 
-  sendMessage: (receiver_id: number, message: string, reply_to?: number) =>
-    sending.write('send', { receiver_id, message, reply_to }),
+  sendMessage: (receiver_id: number, message: string, reply_to?: number, options?: CallOptions) =>
+    sending.write('send', { receiver_id, message, reply_to }, options),
 
-  sendAudioMessage: (receiver_id: number, uri: string, onProgress?: OnProgress) =>
-    sending.upload('send_audio', { receiver_id }, { audio: audioFile(uri) }, { onProgress }),
+  sendAudioMessage: (receiver_id: number, uri: string, options?: CallOptions) =>
+    sending.upload('send_audio', { receiver_id }, { audio: audioFile(uri) }, options),
 
-  sendImageMessage: (receiver_id: number, uri: string, onProgress?: OnProgress) =>
-    sending.upload('send_image', { receiver_id }, { image: imageFile(uri) }, { onProgress }),
+  sendImageMessage: (receiver_id: number, uri: string, options?: CallOptions) =>
+    sending.upload('send_image', { receiver_id }, { image: imageFile(uri) }, options),
 
-  sendVideoMessage: (receiver_id: number, uri: string, name?: string, onProgress?: OnProgress) =>
-    sending.upload('send_video', { receiver_id }, { video: videoFile(uri, name) }, { onProgress }),
+  sendVideoMessage: (receiver_id: number, uri: string, name?: string, options?: CallOptions) =>
+    sending.upload('send_video', { receiver_id }, { video: videoFile(uri, name) }, options),
 
   sendFileMessage: (
     receiver_id: number,
     uri: string,
     name?: string,
     type?: string,
-    onProgress?: OnProgress,
+    options?: CallOptions,
   ) =>
-    sending.upload(
-      'send_file',
-      { receiver_id },
-      { file: documentFile(uri, name, type) },
-      { onProgress },
-    ),
+    sending.upload('send_file', { receiver_id }, { file: documentFile(uri, name, type) }, options),
 
   /** Answers how many messages were unread. */
   markMessagesRead: async (user_id: number) =>
@@ -80,8 +75,8 @@ export const ChatApi = {
   updateChatSettings: async (settings: ChatSettings) =>
     (await chat.write('chat_settings', settings)).settings,
 
-  reactToMessage: (message_id: number, reaction: ReactionKey) =>
-    chat.write('react_message', { message_id, reaction }),
+  reactToMessage: (message_id: number, reaction: ReactionKey, key?: string) =>
+    chat.write('react_message', { message_id, reaction }, { key }),
 
   getReactions: async (message_ids: number[]) =>
     (await chat.read('get_reactions', { message_ids })).items ?? [],

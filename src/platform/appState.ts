@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 /** Calls back when the app comes to the front or goes to the background; answers how to stop. */
@@ -8,3 +9,8 @@ export function onAppState(callback: (state: 'front' | 'background') => void): (
   });
   return () => subscription.remove();
 }
+
+const isInFront = () => AppState.currentState !== 'background';
+
+/** Whether the person has the app before them; in the browser, whether its page shows. */
+export const useIsInFront = () => useSyncExternalStore(onAppState, isInFront, isInFront);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Alert } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
 import type { CircleId, FoundUser } from '../../server/contracts/contacts';
+import { createPresses } from '../../server/presses';
 import { failureText } from '../../ui/loading/failureText';
 import { ContactsApi } from '../ContactsApi';
 
@@ -18,6 +19,7 @@ const REFUSALS: readonly [said: RegExp, text: TextKey][] = [
 export function useContactRequest(reload: () => Promise<void>) {
   const { t } = useI18n();
   const [wait, setWait] = useState<{ message: string } | null>(null);
+  const [asPress] = useState(createPresses);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -25,7 +27,9 @@ export function useContactRequest(reload: () => Promise<void>) {
     if (wait) return;
     setWait({ message: '' });
     try {
-      await ContactsApi.sendContactRequest(id_utilisateur, circle);
+      await asPress(`${id_utilisateur} ${circle}`, (key) =>
+        ContactsApi.sendContactRequest(id_utilisateur, circle, key),
+      );
     } catch (error) {
       setWait(null);
       const said = failureText(error, t('screens.contacts.errors.requestFailed'));

@@ -6,12 +6,12 @@ import { getPhotoUrl, photoOfWidth } from '../../platform/mediaAddress';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
-import { useConversationStyles } from './conversationStyles';
-import type { Contact } from './state/records';
+import { useThreadStyles } from '../thread/threadStyles';
+import type { Contact } from './frameMessage';
 
 /** Who the conversation is with, and the ways to call them. */
 export function ConversationHeader({ contact }: { contact: Contact }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
   const { top, left, right } = useSafeAreaInsets();
@@ -65,7 +65,7 @@ export function ConversationHeader({ contact }: { contact: Contact }) {
 type ButtonProps = { icon: IconName; size: number; label: string; onPress: () => void };
 
 function HeaderButton({ icon, size, label, onPress }: ButtonProps) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { theme } = useTheme();
   return (
     <Pressable

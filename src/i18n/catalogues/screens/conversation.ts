@@ -265,6 +265,9 @@ export const conversation = {
     'Non inviato. Controlla la connessione e riprova.',
     'No se ha enviado. Comprueba tu conexión e inténtalo de nuevo.',
   ],
+  notSent: ['Not sent', 'Non envoyé', 'Nicht gesendet', 'Non inviato', 'No enviado'],
+  sendAgain: ['Send again', 'Renvoyer', 'Erneut senden', 'Invia di nuovo', 'Enviar de nuevo'],
+  sending: ['Sending…', 'Envoi…', 'Wird gesendet…', 'Invio…', 'Enviando…'],
   imageError: [
     'Failed to send photo',
     "Impossible d'envoyer la photo",

@@ -1,55 +1,46 @@
-import type { DirectMessage } from '../../../server/contracts/chat';
-import {
-  type ConversationEvent,
-  conversationReducer,
-  NEW_CONVERSATION,
-  PAGE,
-} from './conversation';
+import type { ThreadMessage } from '../source';
+import { type HistoryEvent, historyReducer, NEW_HISTORY, PAGE } from './history';
 
-const message = (id: number, fields: Partial<DirectMessage> = {}): DirectMessage => ({
+const message = (id: number, fields: Partial<ThreadMessage> = {}): ThreadMessage => ({
   id,
   sender: 2,
-  receiver: 1,
   message: `text ${id}`,
   date: '2027-01-01T08:00:00.000Z',
   is_mine: false,
   is_delivered: true,
   is_read: false,
-  reply_to: null,
   sender_name: 'marco',
-  sender_photo: '',
   sender_photo_url: '',
   reactions: {},
   my_reaction: null,
   ...fields,
 });
-const own = (id: number, fields: Partial<DirectMessage> = {}) =>
+const own = (id: number, fields: Partial<ThreadMessage> = {}) =>
   message(id, { is_mine: true, is_delivered: false, ...fields });
 
 /** The messages from one id to another. */
 const run = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => message(from + index));
 
-const asked: ConversationEvent = { type: 'asked' };
-const loaded = (page: DirectMessage[], keepsOlder = true): ConversationEvent => ({
+const asked: HistoryEvent = { type: 'asked' };
+const loaded = (page: ThreadMessage[], keepsOlder = true): HistoryEvent => ({
   type: 'loaded',
   page,
   keepsOlder,
 });
-const older = (page: DirectMessage[], before: number): ConversationEvent => ({
+const older = (page: ThreadMessage[], before: number): HistoryEvent => ({
   type: 'olderLoaded',
   page,
   before,
 });
-const added = (id: number): ConversationEvent => ({ type: 'added', message: message(id) });
+const added = (id: number): HistoryEvent => ({ type: 'added', message: message(id) });
 
-const after = (...events: ConversationEvent[]) =>
-  events.reduce(conversationReducer, NEW_CONVERSATION);
-const ids = (...events: ConversationEvent[]) => after(...events).messages.map(({ id }) => id);
-const idsOf = (page: DirectMessage[]) => page.map(({ id }) => id);
+const after = (...events: HistoryEvent[]) => events.reduce(historyReducer, NEW_HISTORY);
+const ids = (...events: HistoryEvent[]) => after(...events).messages.map(({ id }) => id);
+const idsOf = (page: ThreadMessage[]) => page.map(({ id }) => id);
 
 describe('no message is lost, doubled or out of order', () => {
-  test.each<[string, ConversationEvent[], number[]]>([
+  test.each<[string, HistoryEvent[], number[]]>([
     ['a frame that comes twice', [loaded([message(1)]), added(2), added(2)], [1, 2]],
     ['a frame that overtook an earlier one', [loaded([message(1)]), added(3), added(2)], [1, 2, 3]],
     ['a frame during the first load', [asked, added(3), loaded(run(1, 2))], [1, 2, 3]],
@@ -98,7 +89,7 @@ test('memory stays the same however many messages arrive, and the older ones can
 });
 
 test('a failed load shows only where there is nothing else to show', () => {
-  const failed: ConversationEvent = { type: 'notLoaded' };
+  const failed: HistoryEvent = { type: 'notLoaded' };
   expect(after(asked, failed).history).toBe('failed');
   expect(after(asked, failed, asked).history).toBe('loading');
   expect(after(asked, loaded([message(1)]), asked, failed)).toMatchObject({
@@ -108,10 +99,10 @@ test('a failed load shows only where there is nothing else to show', () => {
 });
 
 test('receipts rise for own messages alone and never fall', () => {
-  const read: ConversationEvent = { type: 'receipt', isRead: true };
-  const delivered: ConversationEvent = { type: 'receipt', isRead: false };
+  const read: HistoryEvent = { type: 'receipt', isRead: true };
+  const delivered: HistoryEvent = { type: 'receipt', isRead: false };
   const first = loaded([message(1), own(2)]);
-  const receiptOf = (...events: ConversationEvent[]) => {
+  const receiptOf = (...events: HistoryEvent[]) => {
     const [theirs, mine] = after(first, ...events).messages;
     expect(theirs?.is_read).toBe(false);
     return mine?.is_read ? 'read' : mine?.is_delivered ? 'delivered' : 'sent';
@@ -125,7 +116,7 @@ test('receipts rise for own messages alone and never fall', () => {
   const polled = after(first, { type: 'receiptsLoaded', page });
   expect(polled.messages).toMatchObject([{ id: 1 }, { id: 2, is_delivered: true, is_read: false }]);
   // What changes nothing must draw nothing.
-  expect(conversationReducer(polled, { type: 'receiptsLoaded', page })).toBe(polled);
+  expect(historyReducer(polled, { type: 'receiptsLoaded', page })).toBe(polled);
 });
 
 test("a contact's reaction changes the counts and leaves one's own choice", () => {

@@ -6,14 +6,14 @@ import { failureText } from '../../../ui/loading/failureText';
 import { PermissionsService } from '../../../ui/PermissionsService';
 import { RoundButton } from '../../../ui/RoundButton';
 import { MediaPicker } from '../../kit';
-import { useConversationStyles } from '../conversationStyles';
-import type { Send, SendKind } from '../state/useSending';
+import type { Outgoing, SendKind } from '../source';
+import { useThreadStyles } from '../threadStyles';
 
 const LONGEST_VIDEO_S = 60;
 const SIZE = 40;
 
 type Props = {
-  send: Send;
+  send: (message: Outgoing) => void;
   underWay: readonly SendKind[];
   onClose: () => void;
   isChoosingEmojis: boolean;
@@ -30,11 +30,11 @@ export function AttachmentMenu({
   onToggleEmojis,
   onOpenTrolls,
 }: Props) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { t } = useI18n();
 
   const sendVideo = (video: Awaited<ReturnType<typeof chooseVideo>>) => {
-    if (video) void send({ kind: 'video', uri: video.uri, name: video.name });
+    if (video) send({ kind: 'video', uri: video.uri, name: video.name });
   };
   const record = async () => {
     if (isAndroid && !(await PermissionsService.ensureCall(true)).camera) {
@@ -64,7 +64,7 @@ export function AttachmentMenu({
   const openDocumentPicker = async () => {
     try {
       const file = await chooseDocument();
-      if (file) await send({ kind: 'file', ...file });
+      if (file) send({ kind: 'file', ...file });
     } catch (error) {
       console.error('DocumentPicker error', error);
     }
@@ -82,7 +82,7 @@ export function AttachmentMenu({
         onCancel={onClose}
         onImageSelected={(uri) => {
           onClose();
-          void send({ kind: 'image', uri });
+          send({ kind: 'image', uri });
         }}
         renderTrigger={(open, disabled) => (
           <RoundButton

@@ -6,7 +6,7 @@ const CORNER = 18;
 const SHARP = 4;
 const WIDEST_BUBBLE = 520;
 
-export const createConversationStyles = ({
+export const createThreadStyles = ({
   colors,
   spacing,
   borderRadius,
@@ -117,6 +117,7 @@ export const createConversationStyles = ({
     /** The kit's photo and voice bubbles and the invitation card bring a frame of their own. */
     bubbleBare: { paddingHorizontal: 4, paddingVertical: 4, backgroundColor: 'transparent' },
     inviteRow: { maxWidth: '95%' },
+    bubbleWaiting: { opacity: 0.65 },
     bubblePressed: { opacity: 0.85 },
 
     messageText: { ...besideTime, fontSize: fontSize.base, lineHeight: 20 },
@@ -209,4 +210,4 @@ export const createConversationStyles = ({
   });
 };
 
-export const useConversationStyles = makeStyles(createConversationStyles);
+export const useThreadStyles = makeStyles(createThreadStyles);

@@ -1,5 +1,5 @@
-import { MEDIA_BASE } from '../../../platform/config';
-import { receivedMessage } from './records';
+import { MEDIA_BASE } from '../../platform/config';
+import { frameMessage } from './frameMessage';
 
 const contact = { id: 2, name: 'marco', photo: '' };
 const own = (kind: string) => `${MEDIA_BASE}/media/serve_${kind}/1.bin`;
@@ -15,7 +15,7 @@ test.each([
   ['a photo in place of a video', { video_url: own('image') }, undefined],
 ])('a frame with %s becomes a message, or sends for the history', (_case, fields, expected) => {
   const frame = { action: 'new_message', message_id: '7', senderId: '2', ...fields } as const;
-  const message = receivedMessage(frame, contact, '2027-01-01T08:00:00.000Z');
+  const message = frameMessage(frame, contact, '2027-01-01T08:00:00.000Z');
   if (expected) expect(message).toMatchObject({ id: 7, is_mine: false, ...expected });
   else expect(message).toBeUndefined();
 });

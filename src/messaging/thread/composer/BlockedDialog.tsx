@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useI18n } from '../../i18n';
-import { Button } from '../../ui/Button';
-import { Icon } from '../../ui/icons/Icon';
-import { DialogCard } from '../../ui/layers/DialogCard';
-import { makeStyles, type Theme, useTheme } from '../../ui/theme';
+import { useI18n } from '../../../i18n';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/icons/Icon';
+import { DialogCard } from '../../../ui/layers/DialogCard';
+import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 
 /** Says that the contact has blocked the user; `text` is null while there is nothing to say. */
 export function BlockedDialog({ text, onClose }: { text: string | null; onClose: () => void }) {

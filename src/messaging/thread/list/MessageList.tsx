@@ -4,13 +4,14 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { InvertedListHead } from '../../../platform/invertedList';
-import type { DirectMessage } from '../../../server/contracts/chat';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/icons/Icon';
 import { ContentState } from '../../../ui/loading/ContentState';
 import { useTheme } from '../../../ui/theme';
-import { useConversationStyles } from '../conversationStyles';
-import type { OlderPage } from '../state/useConversation';
+import type { OlderPage } from '../history/useHistory';
+import type { ThreadMessage } from '../source';
+import { useThreadStyles } from '../threadStyles';
+import type { Waiting } from '../writing/writing';
 import { MessageRow } from './MessageRow';
 import { type Row, rowsOf } from './rows';
 
@@ -19,19 +20,25 @@ const NEAR_NEWEST = 120;
 /** A longer way back is shortened: drawing every message on it would take seconds. */
 const LONGEST_RIDE = 1500;
 
-type Props = { messages: readonly DirectMessage[]; older: OlderPage; onLoadOlder: () => void };
+type Props = {
+  messages: readonly ThreadMessage[];
+  waiting: readonly Waiting[];
+  older: OlderPage;
+  onLoadOlder: () => void;
+};
 
 /**
  * The messages, drawn upside down with the newest first. So the list opens at the newest one, and
  * older pages come in at its end: added at its start, each of them would lay out and draw every row
  * anew, which takes a slow phone a fifth of a second in the middle of a scroll.
  */
-export function MessageList({ messages, older, onLoadOlder }: Props) {
-  const styles = useConversationStyles();
+export function MessageList({ messages, waiting, older, onLoadOlder }: Props) {
+  const styles = useThreadStyles();
   const { t } = useI18n();
   const list = useRef<FlashListRef<Row>>(null);
   const [showsJump, setShowsJump] = useState(false);
-  const newest = messages.at(-1)?.id ?? 0;
+  const rows = rowsOf(messages, waiting);
+  const newest = waiting.at(-1)?.key ?? messages.at(-1)?.id ?? 0;
   const followed = useRef(newest);
   const isFocused = useIsFocused();
 
@@ -42,9 +49,8 @@ export function MessageList({ messages, older, onLoadOlder }: Props) {
 
   // Every message that comes in or goes out brings the view to it, wherever the reader was.
   useEffect(() => {
-    const isNew = newest > followed.current;
+    if (followed.current === newest) return;
     followed.current = newest;
-    if (!isNew) return;
     const frame = requestAnimationFrame(() =>
       list.current?.scrollToOffset({ offset: 0, animated: false }),
     );
@@ -58,7 +64,7 @@ export function MessageList({ messages, older, onLoadOlder }: Props) {
     current?.scrollToOffset({ offset: 0, animated: true });
   };
 
-  if (!messages.length)
+  if (!rows.length)
     return (
       <View style={styles.emptyContainer}>
         <ContentState
@@ -75,7 +81,7 @@ export function MessageList({ messages, older, onLoadOlder }: Props) {
         ref={list}
         inverted
         ListHeaderComponent={InvertedListHead}
-        data={rowsOf(messages)}
+        data={rows}
         renderItem={renderMessage}
         keyExtractor={keyExtractor}
         getItemType={typeOf}
@@ -105,7 +111,7 @@ export function MessageList({ messages, older, onLoadOlder }: Props) {
 
 /** What the reader finds at the oldest end when the messages before it are slow to come. */
 function OlderMessages({ page, onLoad }: { page: OlderPage; onLoad: () => void }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
   if (page === 'none') return null;
@@ -123,6 +129,6 @@ function OlderMessages({ page, onLoad }: { page: OlderPage; onLoad: () => void }
 const IN_PLACE = { disabled: true };
 
 const renderMessage = ({ item }: { item: Row }) => <MessageRow row={item} />;
-const keyExtractor = ({ message }: Row) => String(message.id);
+const keyExtractor = ({ key }: Row) => key;
 /** Rows are used again for rows of the same build. */
 const typeOf = ({ kind, message }: Row) => `${kind} ${message.is_mine}`;

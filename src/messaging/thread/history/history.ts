@@ -1,4 +1,5 @@
-import type { DirectMessage, ReactionCounts, ReactionKey } from '../../../server/contracts/chat';
+import type { LiveEvent, ThreadMessage } from '../source';
+import type { Waiting } from '../writing/writing';
 
 /** How many messages one request brings. */
 export const PAGE = 100;
@@ -9,16 +10,18 @@ const KEPT = 200;
 const SLACK = 100;
 
 /**
- * One conversation as its screen holds it: an unbroken run of messages up to the newest. Requests
- * and live frames overlap, so every event may come late or twice.
+ * A thread as its screen holds it: an unbroken run of messages up to the newest, then those that
+ * the back end hasn't confirmed. Requests and live frames overlap, so every event may come late or
+ * twice.
  */
-export type ConversationState = {
+export type HistoryState = {
   history: 'loading' | 'failed' | 'held';
   /** What the back end said in place of the history; nothing when it didn't answer. */
   refusal?: string;
   /** By id, so the oldest comes first. */
-  messages: readonly DirectMessage[];
+  messages: readonly ThreadMessage[];
   hasOlder: boolean;
+  waiting: readonly Waiting[];
   /** The newest message that was held when the history was last asked for. */
   askedUpTo: number;
   /** A page that was read before a deletion must not bring the message back. */
@@ -26,39 +29,31 @@ export type ConversationState = {
   endedCallRooms: ReadonlySet<string>;
 };
 
-export const NEW_CONVERSATION: ConversationState = {
+export const NEW_HISTORY: HistoryState = {
   history: 'loading',
   messages: [],
   hasOlder: false,
+  waiting: [],
   askedUpTo: 0,
   deleted: new Set(),
   endedCallRooms: new Set(),
 };
 
-type Page = readonly DirectMessage[];
+type Page = readonly ThreadMessage[];
 
-export type ConversationEvent =
+export type HistoryEvent =
+  | Exclude<LiveEvent, { type: 'missed' }>
   | { type: 'asked' }
   | { type: 'notLoaded'; refusal?: string }
   /** The newest page. What was held before it stays only if somebody may be reading there. */
   | { type: 'loaded'; page: Page; keepsOlder: boolean }
   | { type: 'olderLoaded'; page: Page; before: number }
-  /** Sent or received. */
-  | { type: 'added'; message: DirectMessage }
-  | { type: 'deleted'; id: number }
-  /** The contact has got, or read, everything so far. */
-  | { type: 'receipt'; isRead: boolean }
   | { type: 'receiptsLoaded'; page: Page }
-  /** Frames tell the counts alone: whose own choice it is, they can't say. */
-  | { type: 'reacted'; id: number; counts: ReactionCounts; mine?: ReactionKey | null }
-  | { type: 'callEnded'; room: string };
+  | { type: 'waiting'; waiting: readonly Waiting[] };
 
-const newestId = ({ messages }: ConversationState) => messages.at(-1)?.id ?? 0;
+const newestId = ({ messages }: HistoryState) => messages.at(-1)?.id ?? 0;
 
-export function conversationReducer(
-  state: ConversationState,
-  event: ConversationEvent,
-): ConversationState {
+export function historyReducer(state: HistoryState, event: HistoryEvent): HistoryState {
   switch (event.type) {
     case 'asked':
       return {
@@ -104,6 +99,8 @@ export function conversationReducer(
             }
           : message,
       );
+    case 'waiting':
+      return { ...state, waiting: event.waiting };
     case 'callEnded':
       return !event.room || state.endedCallRooms.has(event.room)
         ? state
@@ -111,11 +108,7 @@ export function conversationReducer(
   }
 }
 
-function withNewestPage(
-  state: ConversationState,
-  answer: Page,
-  keepsOlder: boolean,
-): ConversationState {
+function withNewestPage(state: HistoryState, answer: Page, keepsOlder: boolean): HistoryState {
   const held = new Map(state.messages.map((message) => [message.id, message]));
   const page = answer
     .filter(({ id }) => !state.deleted.has(id))
@@ -136,7 +129,7 @@ function withNewestPage(
   };
 }
 
-function withMessage(state: ConversationState, message: DirectMessage): ConversationState {
+function withMessage(state: HistoryState, message: ThreadMessage): HistoryState {
   const { messages, deleted } = state;
   if (deleted.has(message.id) || messages.some(({ id }) => id === message.id)) return state;
   // Two people write at once: the answer to the later message may come first.
@@ -147,10 +140,10 @@ function withMessage(state: ConversationState, message: DirectMessage): Conversa
     : { ...state, messages: next.slice(-KEPT), hasOlder: true };
 }
 
-type Receipt = Pick<DirectMessage, 'is_delivered' | 'is_read'>;
+type Receipt = Pick<ThreadMessage, 'is_delivered' | 'is_read'>;
 
 /** Receipts only rise: an answer may be older than a frame that came before it. */
-const raised = (message: DirectMessage, receipt: Receipt): DirectMessage => {
+const raised = (message: ThreadMessage, receipt: Receipt): ThreadMessage => {
   const is_read = message.is_read || receipt.is_read;
   const is_delivered = message.is_delivered || receipt.is_delivered || is_read;
   return is_read === message.is_read && is_delivered === message.is_delivered
@@ -158,10 +151,7 @@ const raised = (message: DirectMessage, receipt: Receipt): DirectMessage => {
     : { ...message, is_read, is_delivered };
 };
 
-const changeOwn = (
-  state: ConversationState,
-  receiptOf: (own: DirectMessage) => Receipt | undefined,
-) =>
+const changeOwn = (state: HistoryState, receiptOf: (own: ThreadMessage) => Receipt | undefined) =>
   changeMessages(state, (message) => {
     const receipt = message.is_mine && !message.is_read && receiptOf(message);
     return receipt ? raised(message, receipt) : message;
@@ -169,14 +159,14 @@ const changeOwn = (
 
 /** Nothing is drawn again when no message has changed. */
 function changeMessages(
-  state: ConversationState,
-  change: (message: DirectMessage) => DirectMessage,
-): ConversationState {
+  state: HistoryState,
+  change: (message: ThreadMessage) => ThreadMessage,
+): HistoryState {
   const messages = state.messages.map(change);
   return isSameList(state.messages, messages) ? state : { ...state, messages };
 }
 
-function sameOrNewer(held: DirectMessage | undefined, loaded: DirectMessage): DirectMessage {
+function sameOrNewer(held: ThreadMessage | undefined, loaded: ThreadMessage): ThreadMessage {
   if (!held) return loaded;
   const fresh = raised(loaded, held);
   return JSON.stringify(fresh) === JSON.stringify(held) ? held : fresh;

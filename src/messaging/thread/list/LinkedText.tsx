@@ -1,13 +1,13 @@
 import { Text } from 'react-native';
 import { openAddress } from '../../../platform/links';
 import { parseVayCallInviteUrl } from '../../kit/callInvite/callInvite';
-import { useConversationStyles } from '../conversationStyles';
+import { useThreadStyles } from '../threadStyles';
 import { parseHtmlMessage } from './messageText';
 import { useCallInviteCards } from './rowActions';
 
 /** A message's text; its links open outside the app, invitations to a call join it. */
 export function LinkedText({ text, isMine }: { text: string; isMine: boolean }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const parts = parseHtmlMessage(text);
   return (
     <Text style={[styles.messageText, isMine ? styles.messageTextMine : styles.messageTextTheirs]}>
@@ -24,7 +24,7 @@ export function LinkedText({ text, isMine }: { text: string; isMine: boolean }) 
 }
 
 function Link({ url, words, isMine }: { url: string; words: string; isMine: boolean }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { join } = useCallInviteCards();
   const open = () => {
     const invite = parseVayCallInviteUrl(url);

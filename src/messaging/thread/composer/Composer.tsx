@@ -1,45 +1,48 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Keyboard, Text, type TextInputInstance, View } from 'react-native';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Keyboard, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../../i18n';
 import { onBackAction } from '../../../platform/backAction';
 import { isBrowser } from '../../../platform/device';
 import { onKeyboard } from '../../../platform/keyboard';
-import { Icon } from '../../../ui/icons/Icon';
 import { TapShield } from '../../../ui/layers/TapShield';
 import { RoundButton } from '../../../ui/RoundButton';
 import { useTheme } from '../../../ui/theme';
 import { EmojiComposerInput, EmojiPicker, insertEmojiIntoText } from '../../kit';
 import { VoiceRecorderModal } from '../../kit/voice/VoiceRecorderModal';
-import { useConversationStyles } from '../conversationStyles';
-import type { Send, SendKind } from '../state/useSending';
+import type { Outgoing, SendKind } from '../source';
+import { useThreadStyles } from '../threadStyles';
+import type { Outbox } from '../writing/Outbox';
 import { AttachmentMenu } from './AttachmentMenu';
+import { RefusalNotice } from './RefusalNotice';
 
 const LONGEST_TEXT = 2000;
 const LONGEST_VOICE_MS = 60_000;
 
 type Props = {
-  send: Send;
+  outbox: Outbox;
+  send: (message: Outgoing) => void;
+  /** The kinds that are on their way. */
   underWay: readonly SendKind[];
   onOpenTrolls: () => void;
 };
 
 /** Where messages are written, recorded and chosen. */
-export function Composer({ send, underWay, onOpenTrolls }: Props) {
-  const styles = useConversationStyles();
+export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
+  const styles = useThreadStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
-  const [text, setText] = useState('');
-  const [notice, setNotice] = useState('');
+  const draft = useSyncExternalStore(outbox.subscribe, () => outbox.read().draft);
+  const refusal = useSyncExternalStore(outbox.subscribe, () => outbox.read().refusal);
+  const write = (text: string) => outbox.change({ type: 'typed', text });
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isChoosingEmojis, setChoosingEmojis] = useState(false);
   const [isRecording, setRecording] = useState(false);
   const field = useRef<TextInputInstance>(null);
   const [isTyping, setTyping] = useState(false);
   useEffect(() => onKeyboard(setTyping), []);
-  const closeMenu = () => setMenuOpen(false);
   const hasPanel = useIsFocused() && (isMenuOpen || isChoosingEmojis);
   useEffect(() => {
     if (!hasPanel) return;
@@ -50,40 +53,24 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
     }, true);
   }, [hasPanel]);
 
-  const sendText = async () => {
-    const trimmed = text.trim();
-    if (!trimmed || underWay.includes('text')) return;
-    setText('');
-    setNotice('');
+  const sendText = () => {
+    const text = draft.trim();
+    if (!text) return;
+    send({ kind: 'text', text });
     // Phones leave the keyboard open; in the browser the pressed button has taken the focus.
     if (isBrowser && !isChoosingEmojis) field.current?.focus();
-    const outcome = await send({ kind: 'text', text: trimmed });
-    if (outcome === 'stored') return;
-    setText((since) => (since ? `${trimmed}\n${since}` : trimmed));
-    setNotice(outcome.notice);
   };
 
   return (
     <View>
-      {!!notice && (
-        <Strip icon={<Icon name="alert-circle" size={18} color={theme.colors.error} />} isAlert>
-          {notice}
-        </Strip>
-      )}
-      {underWay.includes('image') && (
-        <Strip icon={<ActivityIndicator size="small" color={theme.colors.primary} />}>
-          {t('screens.conversation.imageSending')}
-        </Strip>
-      )}
+      <RefusalNotice refusal={refusal} onRead={() => outbox.change({ type: 'refusalRead' })} />
       <EmojiPicker
         visible={isChoosingEmojis}
         onClose={() => setChoosingEmojis(false)}
-        onSelectEmoji={({ url }) =>
-          setText((before) => {
-            const after = insertEmojiIntoText(before, url);
-            return after.length > LONGEST_TEXT ? before : after;
-          })
-        }
+        onSelectEmoji={({ url }) => {
+          const after = insertEmojiIntoText(outbox.read().draft, url);
+          if (after.length <= LONGEST_TEXT) write(after);
+        }}
       />
       <View style={[styles.inputContainer, { paddingBottom: isTyping ? 8 : Math.max(bottom, 8) }]}>
         <View style={styles.composerButton}>
@@ -101,11 +88,8 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
         <View style={styles.inputField}>
           <EmojiComposerInput
             ref={field}
-            value={text}
-            onChangeText={(next) => {
-              setText(next);
-              setNotice('');
-            }}
+            value={draft}
+            onChangeText={write}
             onFocus={() => setChoosingEmojis(false)}
             placeholder={t('screens.conversation.placeholder')}
             placeholderTextColor={theme.colors.textSecondary}
@@ -116,15 +100,8 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
           />
         </View>
         <View style={styles.composerButton}>
-          {text.trim() ? (
-            <RoundButton
-              icon="send"
-              label={t('common.labels.send')}
-              onPress={() => void sendText()}
-              size={40}
-              busy={underWay.includes('text')}
-              disabled={underWay.includes('text')}
-            />
+          {draft.trim() ? (
+            <RoundButton icon="send" label={t('common.labels.send')} onPress={sendText} size={40} />
           ) : (
             <>
               <RoundButton
@@ -143,7 +120,7 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
           <AttachmentMenu
             send={send}
             underWay={underWay}
-            onClose={closeMenu}
+            onClose={() => setMenuOpen(false)}
             isChoosingEmojis={isChoosingEmojis}
             onToggleEmojis={() => setChoosingEmojis(!isChoosingEmojis)}
             onOpenTrolls={onOpenTrolls}
@@ -153,21 +130,9 @@ export function Composer({ send, underWay, onOpenTrolls }: Props) {
       <VoiceRecorderModal
         visible={isRecording}
         onClose={() => setRecording(false)}
-        onSend={(uri) => void send({ kind: 'audio', uri })}
+        onSend={(uri) => send({ kind: 'audio', uri })}
         maxDuration={LONGEST_VOICE_MS}
       />
-    </View>
-  );
-}
-
-type StripProps = { icon: React.ReactNode; isAlert?: boolean; children: string };
-
-function Strip({ icon, isAlert = false, children }: StripProps) {
-  const styles = useConversationStyles();
-  return (
-    <View style={styles.sendingIndicator} role={isAlert ? 'alert' : 'status'}>
-      {icon}
-      <Text style={styles.sendingText}>{children}</Text>
     </View>
   );
 }

@@ -1,18 +1,18 @@
 import { useI18n } from '../../../i18n';
-import type { DirectMessage } from '../../../server/contracts/chat';
 import { useTheme } from '../../../ui/theme';
 import { AudioMessage, ChatEmoji, FileMessage, MediaMessage, VideoMessage } from '../../kit';
 import { CallInviteCard } from '../../kit/callInvite/CallInviteCard';
 import { type CallInvite, getCallInviteFromMessage } from '../../kit/callInvite/callInvite';
-import { useConversationStyles } from '../conversationStyles';
+import type { ThreadMessage } from '../source';
+import { useThreadStyles } from '../threadStyles';
 import type { ContentKind } from './contentKind';
 import { LinkedText } from './LinkedText';
 import { useCallInviteCards } from './rowActions';
 
-type Props = { message: DirectMessage; kind: ContentKind; onLongPress: () => void };
+type Props = { message: ThreadMessage; kind: ContentKind; onLongPress: () => void };
 
 export function MessageContent({ message, kind, onLongPress }: Props) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { is_mine: isMine, message: text } = message;
   const { video_url = '', file_url = '', image_url = '', audio_url = '' } = message;
   const shared = { isMine, onLongPress };

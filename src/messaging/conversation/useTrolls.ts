@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isSwitchOn } from '../../chatSettings';
-import { chatWS } from '../../socket/chatWS';
-import type { TrollFields, TrollFrame } from '../../socket/frames';
-import { isSameId, trollFields } from '../../socket/readFrame';
-import { MessageSoundService } from '../../sounds/MessageSoundService';
-import type { Contact } from './records';
+import { isSwitchOn } from '../chatSettings';
+import { chatWS } from '../socket/chatWS';
+import type { TrollFields, TrollFrame } from '../socket/frames';
+import { isSameId, trollFields } from '../socket/readFrame';
+import { MessageSoundService } from '../sounds/MessageSoundService';
+import type { Contact } from './frameMessage';
 
 /** One effect over the whole screen; `key` tells the next one from it. */
 export type PlayingTroll = TrollFields & { key: number; senderName: string };

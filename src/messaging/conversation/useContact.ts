@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { getPerson } from '../../../profile/ProfileApi';
-import { ApiError } from '../../../server/client';
-import { usePoller } from '../../../ui/loading/usePoller';
-import type { TalkRoutes } from '../../../ui/navigation/routes';
-import type { Contact } from './records';
+import { getPerson } from '../../profile/ProfileApi';
+import { ApiError } from '../../server/client';
+import { usePoller } from '../../ui/loading/usePoller';
+import type { TalkRoutes } from '../../ui/navigation/routes';
+import type { Contact } from './frameMessage';
 
 const TRY_AGAIN_MS = 5000;
 

@@ -2,28 +2,30 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { getPhotoUrl } from '../../../platform/mediaAddress';
-import type { DirectMessage } from '../../../server/contracts/chat';
 import { Avatar } from '../../../ui/Avatar';
 import { formatClock } from '../../../ui/format/dates';
 import { Icon } from '../../../ui/icons/Icon';
 import { MessageReactions } from '../../kit';
-import { useConversationStyles } from '../conversationStyles';
+import { useThreadStyles } from '../threadStyles';
 import { formatDateSeparator } from './dates';
 import { MessageContent } from './MessageContent';
+import { NotSent } from './NotSent';
 import { useRowActions } from './rowActions';
 import type { Row } from './rows';
+import { WaitingContent } from './WaitingContent';
 
 const LONG_PRESS_MS = 300;
 
 export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { contactPhoto, openActions } = useRowActions();
-  const { message, kind, time, startsDay } = row;
+  const { message, kind, time, startsDay, waiting } = row;
   const { is_mine: isMine } = message;
+  const upload = waiting?.message.kind === 'text' ? undefined : waiting?.message;
   const isText = kind === 'text' || kind === 'emoji';
-  const isBare = kind === 'image' || kind === 'audio' || kind === 'invite';
+  const isBare = !!upload || kind === 'image' || kind === 'audio' || kind === 'invite';
   const hasReactions = Object.values(message.reactions ?? {}).some(Boolean);
-  const open = () => openActions(message);
+  const open = () => waiting || openActions(message);
   return (
     <View>
       {startsDay && <DayLine time={time} />}
@@ -47,13 +49,19 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
             isMine ? styles.bubbleMine : styles.bubbleTheirs,
             !isText && styles.bubbleOfMedia,
             isBare && styles.bubbleBare,
+            waiting && styles.bubbleWaiting,
             pressed && styles.bubblePressed,
           ]}
         >
-          <MessageContent message={message} kind={kind} onLongPress={open} />
-          <Footer message={message} time={time} isOnAccent={isMine && !isBare} />
+          {waiting && upload ? (
+            <WaitingContent waiting={waiting} upload={upload} />
+          ) : (
+            <MessageContent message={message} kind={kind} onLongPress={open} />
+          )}
+          <Footer row={row} isOnAccent={isMine && !isBare} />
         </Pressable>
       </View>
+      {waiting?.progress === null && <NotSent waiting={waiting} />}
       {hasReactions && (
         <View style={!isMine && styles.reactionsTheirs}>
           <MessageReactions
@@ -69,7 +77,7 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
 });
 
 function DayLine({ time }: { time: number }) {
-  const styles = useConversationStyles();
+  const styles = useThreadStyles();
   const { t } = useI18n();
   return (
     <View style={styles.dateSeparator}>
@@ -78,21 +86,25 @@ function DayLine({ time }: { time: number }) {
   );
 }
 
-type FooterProps = { message: DirectMessage; time: number; isOnAccent: boolean };
+/** How far one's own message has got. */
+function stateOf({ message, waiting }: Row) {
+  if (waiting) return ['arrow-up-circle-outline', 'screens.conversation.sending'] as const;
+  if (message.is_read) return ['checkmark-done', 'common.labels.read'] as const;
+  return message.is_delivered
+    ? (['checkmark', 'common.labels.delivered'] as const)
+    : (['time-outline', 'common.labels.sent'] as const);
+}
 
-function Footer({ message, time, isOnAccent }: FooterProps) {
-  const styles = useConversationStyles();
+function Footer({ row, isOnAccent }: { row: Row; isOnAccent: boolean }) {
+  const styles = useThreadStyles();
   const { t } = useI18n();
   const color = isOnAccent ? styles.messageTimeMine : styles.messageTimeTheirs;
-  const [icon, label] = message.is_read
-    ? (['checkmark-done', 'common.labels.read'] as const)
-    : message.is_delivered
-      ? (['checkmark', 'common.labels.delivered'] as const)
-      : (['time-outline', 'common.labels.sent'] as const);
+  const { message, time, waiting } = row;
+  const [icon, label] = stateOf(row);
   return (
     <View style={styles.messageFooter}>
       <Text style={[styles.messageTime, color]}>{formatClock(time)}</Text>
-      {message.is_mine && (
+      {message.is_mine && waiting?.progress !== null && (
         <View role="img" aria-label={t(label)}>
           <Icon name={icon} size={14} color={color.color} />
         </View>

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { useI18n } from '../../i18n';
-import { Icon, type IconName } from '../../ui/icons/Icon';
-import { DialogCard } from '../../ui/layers/DialogCard';
-import { makeStyles, type Theme, useTheme } from '../../ui/theme';
+import { useI18n } from '../../../i18n';
+import { Icon, type IconName } from '../../../ui/icons/Icon';
+import { DialogCard } from '../../../ui/layers/DialogCard';
+import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 
 type Props = {
   visible: boolean;

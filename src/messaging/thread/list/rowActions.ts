@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
-import type { DirectMessage } from '../../../server/contracts/chat';
 import type { CallInvite } from '../../kit/callInvite/callInvite';
+import type { ThreadMessage } from '../source';
+import type { Waiting } from '../writing/writing';
 
 /**
  * What rows reach beside their own message. A row takes it from here, so that the list's rows stay
@@ -8,7 +9,9 @@ import type { CallInvite } from '../../kit/callInvite/callInvite';
  */
 export type RowActions = {
   contactPhoto: string;
-  openActions: (message: DirectMessage) => void;
+  openActions: (message: ThreadMessage) => void;
+  sendAgain: (waiting: Waiting) => void;
+  discard: (waiting: Waiting) => void;
 };
 
 export type CallInvites = {
@@ -20,6 +23,8 @@ export type CallInvites = {
 export const RowActionsContext = createContext<RowActions>({
   contactPhoto: '',
   openActions: () => {},
+  sendAgain: () => {},
+  discard: () => {},
 });
 
 export const CallInvitesContext = createContext<CallInvites>({
