@@ -41,7 +41,7 @@ export const mask = (services: Services, origin: string, item: Item): FxMask => 
   id_mask: item.id,
   nom_mask: item.name,
   url_mask: pictureOf(origin, item),
-  prix_mask: item.price / 100,
+  prix_mask: (item.price / 100).toFixed(2),
   ...creatorOf(services, item),
 });
 
@@ -49,7 +49,7 @@ export const background = (services: Services, origin: string, item: Item): FxBa
   id_background: item.id,
   nom_background: item.name,
   url_background: pictureOf(origin, item),
-  prix_background: item.price / 100,
+  prix_background: (item.price / 100).toFixed(2),
   ...creatorOf(services, item),
 });
 

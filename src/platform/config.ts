@@ -20,6 +20,9 @@ export const APP_VERSION = '0.0.379';
 /** The push relay that serves where the back end names none. */
 export const PUSH_RELAY_BASE = process.env.EXPO_PUBLIC_VAYLO_PUSH_URL || MEDIA_BASE;
 
+/** Companies ask here for a contract of their own. */
+export const SALES_EMAIL = process.env.EXPO_PUBLIC_VAYLO_SALES_EMAIL || 'sales@vaylo.test';
+
 export const GOOGLE_AUTH_CONFIG = {
   webClientId: process.env.EXPO_PUBLIC_VAYLO_GOOGLE_CLIENT_ID || '',
   iosClientId: '',

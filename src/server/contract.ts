@@ -55,6 +55,8 @@ export type Refusal = {
   message?: string;
   /** A code for which the app has texts. */
   error?: string;
+  /** The shop's name for it. */
+  error_code?: string;
   /** The other person has blocked the one who asks. */
   blocked?: boolean;
   /** Some scripts say "done" with 200 here. */

@@ -1,5 +1,69 @@
-import { PlainScreen } from '../../ui/loading/PlainScreen';
+import { FlashList } from '@shopify/flash-list';
+import { ActivityIndicator, View } from 'react-native';
+import { useI18n } from '../../i18n';
+import { ContentState } from '../../ui/loading/ContentState';
+import { Page } from '../../ui/page/Page';
+import { useRoomBelow } from '../../ui/page/roomBelow';
+import { useTheme } from '../../ui/theme';
+import { WalletFailure } from '../WalletFailure';
+import { PurchaseCard } from './PurchaseCard';
+import { usePurchases } from './usePurchases';
 
+/** The coin packs that were bought. */
 export function PurchaseHistoryScreen() {
-  return <PlainScreen title="screens.purchaseHistory.headerTitle" icon="receipt-outline" />;
+  const { t } = useI18n();
+  const { spacing, colors } = useTheme().theme;
+  const room = useRoomBelow();
+  const { purchases, failure, loads, restart, loadMore } = usePurchases();
+
+  const content = () => {
+    if (loads === 'first')
+      return <ContentState state="loading" title={t('screens.purchaseHistory.loading')} />;
+    if (failure || !purchases)
+      return (
+        <WalletFailure
+          failure={failure}
+          fallback="screens.purchaseHistory.error"
+          onRetry={restart}
+          retryTitle={t('screens.purchaseHistory.retry')}
+        />
+      );
+    if (purchases.length === 0)
+      return (
+        <ContentState
+          state="empty"
+          icon="receipt-outline"
+          title={t('screens.purchaseHistory.empty')}
+          text={t('screens.purchaseHistory.emptyDesc')}
+        />
+      );
+    return (
+      <FlashList
+        data={purchases}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <PurchaseCard purchase={item} />}
+        ItemSeparatorComponent={Gap}
+        contentContainerStyle={{
+          paddingHorizontal: spacing.lg,
+          paddingTop: spacing.sm,
+          paddingBottom: room + spacing.lg,
+        }}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.3}
+        refreshing={false}
+        onRefresh={restart}
+        ListFooterComponent={
+          loads === 'more' ? <ActivityIndicator color={colors.primary} style={FOOT} /> : null
+        }
+      />
+    );
+  };
+  return (
+    <Page title={t('screens.purchaseHistory.headerTitle')} end={null} isList>
+      {content()}
+    </Page>
+  );
 }
+
+const Gap = () => <View style={{ height: 12 }} />;
+const FOOT = { margin: 16 };

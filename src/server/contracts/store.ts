@@ -8,14 +8,15 @@ export type FxMask = Made & {
   id_mask: number;
   nom_mask: string;
   url_mask: string;
-  prix_mask: number;
+  /** As it is shown: "6.90". */
+  prix_mask: string;
 };
 
 export type FxBackground = Made & {
   id_background: number;
   nom_background: string;
   url_background: string;
-  prix_background: number;
+  prix_background: string;
 };
 
 export type EmojiPackItem = { id_emoji: string; url_emoji: string };

@@ -22,6 +22,8 @@ export function useListLoad<Data>(
 ): {
   data: Data | undefined;
   error: string | null;
+  /** The same failure as it was thrown, for those who tell kinds of them apart. */
+  failure: unknown;
   isRefreshing: boolean;
   /** For pull-to-refresh. */
   refresh: () => void;
@@ -30,18 +32,18 @@ export function useListLoad<Data>(
   const latest = useLatest();
   const isFocused = useIsFocused();
   const [data, setData] = useState<Data>();
-  const [error, setError] = useState<string | null>(null);
+  const [failure, setFailure] = useState<unknown>(null);
   const [isRefreshing, setRefreshing] = useState(false);
 
   const reload = async () => {
     const isCurrent = latest.begin();
-    setError(null);
+    setFailure(null);
     try {
       const loaded = await load();
       if (isCurrent()) setData(loaded);
-    } catch (failure) {
-      console.error(`Error loading ${name}:`, failure);
-      if (isCurrent()) setError(failureText(failure, failedText));
+    } catch (thrown) {
+      console.error(`Error loading ${name}:`, thrown);
+      if (isCurrent()) setFailure(thrown);
     }
     if (isCurrent()) setRefreshing(false);
   };
@@ -56,5 +58,6 @@ export function useListLoad<Data>(
     setRefreshing(true);
     void reload();
   };
-  return { data, error, isRefreshing, refresh, reload };
+  const error = failure === null ? null : failureText(failure, failedText);
+  return { data, error, failure, isRefreshing, refresh, reload };
 }

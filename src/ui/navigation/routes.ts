@@ -89,8 +89,14 @@ export type ProfileRoutes = {
   JobOffer: undefined;
 };
 
+/** Whose works the shop shows; without an id the name alone decides. */
+export type StoreCreatorFilter = { id?: number; type?: string; name: string };
+
+export type StoreCategory =
+  'masks' | 'backgrounds' | 'emoji_packs' | 'streaming_themes' | 'marketplace';
+
 export type TabRoutes = {
-  Shop: { creatorFilter?: string; sourceTab?: string } | undefined;
+  Shop: { creatorFilter?: StoreCreatorFilter; sourceTab?: StoreCategory } | undefined;
   Profile: NavigatorScreenParams<ProfileRoutes> | undefined;
   Reals: undefined;
   Talk: NavigatorScreenParams<TalkRoutes> | undefined;
@@ -103,10 +109,14 @@ export type MainRoutes = {
     | undefined;
   CreateMultiReal: { id_real?: Id } | undefined;
   BuyVayCoin: undefined;
-  StoreProductDetail: { type?: string; id?: Id; packName?: string };
+  StoreProductDetail: {
+    type: 'mask' | 'background' | 'theme' | 'emoji_pack';
+    id?: number;
+    packName?: string;
+  };
   Subscription: undefined;
-  PayPalPayment: { pack: unknown };
-  SubscriptionPayment: { plan: unknown };
+  PayPalPayment: { pack: { id_abonnement: number; nom: string; montant: number } };
+  SubscriptionPayment: { plan: { id: number; name: string; price: string } };
   PurchaseHistory: undefined;
   GroupModeration: { groupId: number; groupName?: string };
   VideoCall: CallParams;

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { AppBackground } from '../AppBackground';
 import { makeStyles, type Theme } from '../theme';
 import { MenuNav, type MenuNavProps } from '../topBar/MenuNav';
@@ -15,11 +15,13 @@ type Props = PropsWithChildren<
     foot?: ReactNode;
     /** The content scrolls by itself (a list) and takes the whole room; see `useRoomBelow`. */
     isList?: boolean;
+    /** Loads again when somebody pulls the page down. */
+    refresh?: { isRefreshing: boolean; onRefresh: () => void };
   }
 >;
 
 /** The frame of a screen: the theme's picture, the bar with its heading, what scrolls, the main button. */
-export function Page({ title, head, foot, isList = false, children, ...bar }: Props) {
+export function Page({ title, head, foot, isList = false, refresh, children, ...bar }: Props) {
   const styles = usePageStyles();
   const room = useRoomBelow();
   return (
@@ -33,6 +35,11 @@ export function Page({ title, head, foot, isList = false, children, ...bar }: Pr
           ) : (
             <ScrollView
               keyboardShouldPersistTaps="handled"
+              refreshControl={
+                refresh && (
+                  <RefreshControl refreshing={refresh.isRefreshing} onRefresh={refresh.onRefresh} />
+                )
+              }
               contentContainerStyle={[styles.content, { paddingBottom: foot ? FADE : room + 16 }]}
             >
               {children}

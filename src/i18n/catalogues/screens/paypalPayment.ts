@@ -89,5 +89,19 @@ export const paypalPayment = {
     'PayPal in modalità live',
     'Modo Live de PayPal',
   ],
+  createFailed: [
+    'Failed to create order',
+    "La commande n'a pas pu être créée",
+    'Die Bestellung konnte nicht angelegt werden',
+    "Impossibile creare l'ordine",
+    'No se pudo crear el pedido',
+  ],
+  noAnswer: [
+    'Your payment went through, but the answer got lost. Try again: you will not pay twice. Your purchase also arrives by itself when you come back.',
+    "Ton paiement est passé, mais la réponse s'est perdue. Réessaie : tu ne paieras pas deux fois. Ton achat arrivera aussi tout seul à ton retour.",
+    'Deine Zahlung ist durch, aber die Antwort ging verloren. Versuche es erneut: Du zahlst nicht doppelt. Dein Kauf kommt auch von selbst an, wenn du zurückkehrst.',
+    'Il pagamento è andato a buon fine, ma la risposta si è persa. Riprova: non pagherai due volte. Il tuo acquisto arriverà anche da solo al tuo ritorno.',
+    'Tu pago se ha realizado, pero la respuesta se perdió. Inténtalo de nuevo: no pagarás dos veces. Tu compra también llegará sola cuando vuelvas.',
+  ],
   invoiceId: ['Invoice', 'Facture', 'Rechnung', 'Fattura', 'Factura'],
 } satisfies Section;

@@ -79,6 +79,20 @@ export const store = {
     'Già acquistato',
     'Ya comprado',
   ],
+  'modal.alreadyPurchasedEmojiPack': [
+    'Emoji pack already purchased',
+    "Pack d'emojis déjà acheté",
+    'Emoji-Paket bereits gekauft',
+    'Pacchetto emoji già acquistato',
+    'Pack de emojis ya comprado',
+  ],
+  'modal.alreadyPurchasedTheme': [
+    'Theme already purchased',
+    'Thème déjà acheté',
+    'Design bereits gekauft',
+    'Tema già acquistato',
+    'Tema ya comprado',
+  ],
   'modal.seeDetails': [
     'See details',
     'Voir les détails',
@@ -101,6 +115,20 @@ export const store = {
     'Rechnungen',
     'Fatture di acquisto',
     'Facturas de compra',
+  ],
+  'cart.noPurchases': [
+    'Nothing bought for coins yet',
+    'Encore aucun achat avec des Vay-Coins',
+    'Noch nichts mit Vay-Coins gekauft',
+    'Ancora nessun acquisto in Vay-Coin',
+    'Aun no has comprado nada con Vay-Coins',
+  ],
+  'cart.noInvoices': [
+    'No invoices yet',
+    "Aucune facture pour l'instant",
+    'Noch keine Rechnungen',
+    'Ancora nessuna fattura',
+    'Aun no hay facturas',
   ],
   'productDetail.title': [
     'Product details',

@@ -52,6 +52,7 @@ export const subscriptionPayment = {
     'Azienda (P. IVA)',
     'Empresa (IVA)',
   ],
+  vatNumber: ['VAT number', 'Numéro de TVA', 'USt-IdNr.', 'Partita IVA', 'Número de IVA'],
   continue: ['Continue', 'Continuer', 'Weiter', 'Continua', 'Continuar'],
   success: [
     'Subscription activated!',
