@@ -17,7 +17,8 @@ if (process.argv.some((word) => word === 'web' || word === '--web'))
 /**
  * Parts of packages that the first page would load although nothing here uses them: React
  * Navigation's translation between addresses and routes (links have a reader of their own) and its
- * routes as static tables; the animated lists, which bring every list of the toolkit along.
+ * routes as static tables; the animated lists, which bring every list of the toolkit along. While
+ * developing, modules run even if nothing uses them, and would miss these parts.
  */
 const UNUSED = [
   [
@@ -29,6 +30,7 @@ const UNUSED = [
 
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
+  process.argv.includes('export') &&
   UNUSED.some(([user, part]) => context.originModulePath.includes(user) && part.test(name))
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);

@@ -14,10 +14,10 @@ const OWNED: [pseudo: string, type: ProductType, item: number][] = [
 ];
 
 const LISTINGS = [
-  ['diego', 'Balloon and cactus, only together', 'nobody-move', 900],
-  ['sofia', 'Yellow raincoat, size M', 'the-yellow-coat', 3500],
-  ['jonas', 'Robot kit, sorts screws', 'first-visitor', 4800],
-  ['tom', 'Jazz record, first pressing', 'sunday-record', 1800],
+  ['diego', 'Cactus and balloon', 'nobody-move', 900],
+  ['sofia', 'Yellow raincoat', 'the-yellow-coat', 3500],
+  ['jonas', 'Little robot', 'first-visitor', 4800],
+  ['tom', 'Jazz record', 'sunday-record', 1800],
 ] as const;
 
 export function addDemo(services: Services) {

@@ -98,11 +98,11 @@ await save(
   field('#163a86', '#4e8cff', awning('#c9a24b')),
   await Promise.all([
     piece(emoji('nova-happy'), 130, 240, 220, -8),
-    piece(emoji('ember-laugh'), 335, 170, 165, 10),
-    piece(emoji('love-red'), 335, 340, 120, -10),
-    piece(emoji('pip-star'), 885, 175, 165, -8),
+    piece(emoji('ember-laugh'), 300, 165, 150, 10),
+    piece(emoji('love-red'), 310, 340, 120, -10),
+    piece(emoji('pip-star'), 935, 165, 150, -8),
     piece(emoji('luna-love'), 1100, 240, 220, 8),
-    piece(emoji('celebration-party-popper'), 900, 345, 130, 0),
+    piece(emoji('celebration-party-popper'), 930, 345, 130, 0),
   ]),
 );
 await save(

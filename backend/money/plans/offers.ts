@@ -132,7 +132,7 @@ const OFFERS: Record<Plan['key'], Offer> = {
       ],
     ],
     footerNote: ENDS,
-    ribbon: ['Best value', 'Meilleur choix', 'Beliebteste Wahl', 'Il più scelto', 'El más elegido'],
+    ribbon: ['Best value', 'Meilleur choix', 'Top-Wahl', 'Il più scelto', 'El más elegido'],
   },
   creator_pro: {
     label: [

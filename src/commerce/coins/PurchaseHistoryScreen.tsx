@@ -5,16 +5,23 @@ import { ContentState } from '../../ui/loading/ContentState';
 import { Page } from '../../ui/page/Page';
 import { useRoomBelow } from '../../ui/page/roomBelow';
 import { useTheme } from '../../ui/theme';
+import { usePages } from '../usePages';
 import { WalletFailure } from '../WalletFailure';
+
+import { PayPalService } from './PayPalService';
 import { PurchaseCard } from './PurchaseCard';
-import { usePurchases } from './usePurchases';
+
+const loadPage = async (wanted: number) => {
+  const { transactions, pagination } = await PayPalService.getHistory(wanted);
+  return { rows: transactions, hasMore: pagination.page < pagination.totalPages };
+};
 
 /** The coin packs that were bought. */
 export function PurchaseHistoryScreen() {
   const { t } = useI18n();
   const { spacing, colors } = useTheme().theme;
   const room = useRoomBelow();
-  const { purchases, failure, loads, restart, loadMore } = usePurchases();
+  const { rows: purchases, failure, loads, restart, loadMore } = usePages(loadPage);
 
   const content = () => {
     if (loads === 'first')

@@ -41,7 +41,12 @@ export function CategoryCard({ category, onPress, onBack }: Props) {
   return (
     <View style={onBack && styles.chosen}>
       <Pressable onPress={onPress} role="button" style={({ pressed }) => pressed && styles.pressed}>
-        <ImageBackground source={PICTURES[category]} resizeMode="cover" style={styles.picture}>
+        <ImageBackground
+          source={PICTURES[category]}
+          resizeMode="cover"
+          style={styles.picture}
+          imageStyle={styles.whole}
+        >
           <View style={styles.veil} />
           <Text style={styles.title}>{t(CATEGORY_TITLES[category])}</Text>
         </ImageBackground>
@@ -60,6 +65,8 @@ const createCategoryCardStyles = ({ colors, spacing, fontSize, fontWeight }: The
     chosen: { borderBottomWidth: 3, borderBottomColor: colors.primary },
     pressed: { opacity: 0.75 },
     picture: { height: 140, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+    // Browsers would keep the file's own size.
+    whole: { width: '100%', height: '100%' },
     // Dark where the title stands, light at the edges, so that the goods stay bright.
     veil: {
       ...StyleSheet.absoluteFill,

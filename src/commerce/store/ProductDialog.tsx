@@ -83,7 +83,7 @@ const createProductDialogStyles = (theme: Theme) => {
   return StyleSheet.create({
     scroll: { flexGrow: 0, flexShrink: 1 },
     content: { gap: spacing.lg },
-    stage: { height: 220, borderRadius: 12, overflow: 'hidden' },
+    stage: { height: 190, borderRadius: 12, overflow: 'hidden' },
     line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
     label: { flex: 1, color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 20 },
     coins: {

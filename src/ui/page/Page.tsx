@@ -1,4 +1,4 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import type { ComponentRef, PropsWithChildren, ReactNode, Ref } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { AppBackground } from '../AppBackground';
 import { makeStyles, type Theme } from '../theme';
@@ -15,13 +15,24 @@ type Props = PropsWithChildren<
     foot?: ReactNode;
     /** The content scrolls by itself (a list) and takes the whole room; see `useRoomBelow`. */
     isList?: boolean;
+    /** For those who scroll to a part of the page. */
+    scroll?: Ref<ComponentRef<typeof ScrollView>>;
     /** Loads again when somebody pulls the page down. */
     refresh?: { isRefreshing: boolean; onRefresh: () => void };
   }
 >;
 
 /** The frame of a screen: the theme's picture, the bar with its heading, what scrolls, the main button. */
-export function Page({ title, head, foot, isList = false, refresh, children, ...bar }: Props) {
+export function Page({
+  title,
+  head,
+  foot,
+  isList = false,
+  refresh,
+  scroll,
+  children,
+  ...bar
+}: Props) {
   const styles = usePageStyles();
   const room = useRoomBelow();
   return (
@@ -34,6 +45,7 @@ export function Page({ title, head, foot, isList = false, refresh, children, ...
             children
           ) : (
             <ScrollView
+              ref={scroll}
               keyboardShouldPersistTaps="handled"
               refreshControl={
                 refresh && (

@@ -2,9 +2,9 @@ import type { Section } from '../section';
 
 export const accessDenied = {
   teamRequired: [
-    'To use the wallet, you need the Team subscription.',
-    "Pour utiliser le portefeuille, il te faut l'abonnement Team.",
-    'Für das Wallet brauchst du das Team-Abo.',
+    'To use the wallet, you need a Team subscription: Premium or Creator Pro.',
+    'Pour utiliser le portefeuille, il te faut un abonnement Team : Premium ou Creator Pro.',
+    'Für das Wallet brauchst du ein Team-Abo: Premium oder Creator Pro.',
     "Per usare il portafoglio devi avere l'abbonamento Team.",
     'Para usar la cartera, necesitas la suscripción Team.',
   ],

@@ -1,26 +1,27 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { CoinPurchaseRecord } from '../../server/contracts/payments.ts';
-import { useLatest } from '../../ui/loading/useLatest';
-import { PayPalService } from './PayPalService';
+import { useLatest } from '../ui/loading/useLatest';
 
-type Pages = { purchases: CoinPurchaseRecord[]; page: number; totalPages: number };
+type Loaded<Row> = { rows: Row[]; hasMore: boolean };
 
-/** The purchases of coin packs, page by page. */
-export function usePurchases() {
+type Pages<Row> = Loaded<Row> & { page: number };
+
+/** A list that comes page by page, the first one at once. */
+export function usePages<Row>(loadPage: (page: number) => Promise<Loaded<Row>>) {
   const latest = useLatest();
-  const [pages, setPages] = useState<Pages | null>(null);
+  const [pages, setPages] = useState<Pages<Row> | null>(null);
   const [failure, setFailure] = useState<unknown>(null);
   const [loads, setLoads] = useState<'first' | 'more' | null>('first');
 
-  const load = async (before: Pages | null) => {
+  const load = async (before: Pages<Row> | null) => {
     // Starting over drops a further page that is still on its way.
     const isCurrent = latest.begin();
     setLoads(before ? 'more' : 'first');
     setFailure(null);
+    const page = (before?.page ?? 0) + 1;
     try {
-      const { transactions, pagination } = await PayPalService.getHistory((before?.page ?? 0) + 1);
+      const { rows, hasMore } = await loadPage(page);
       if (!isCurrent()) return;
-      setPages({ purchases: [...(before?.purchases ?? []), ...transactions], ...pagination });
+      setPages({ rows: [...(before?.rows ?? []), ...rows], hasMore, page });
     } catch (thrown) {
       console.error('Error fetching history:', thrown);
       if (!isCurrent()) return;
@@ -33,12 +34,12 @@ export function usePurchases() {
   useEffect(start, []);
 
   return {
-    purchases: pages?.purchases,
+    rows: pages?.rows,
     failure,
     loads,
     restart: () => void load(null),
     loadMore: () => {
-      if (!loads && pages && pages.page < pages.totalPages) void load(pages);
+      if (!loads && !failure && pages?.hasMore) void load(pages);
     },
   };
 }
