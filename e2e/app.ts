@@ -41,6 +41,10 @@ export const test = base.extend<Fixtures>({
       if (!expectedErrors.some((expected) => expected.test(text))) errors.push(text);
     };
     await use((context) => {
+      // The feed shows a video from outside, and tests have no network.
+      void context.route('https://i.ytimg.com/**', (route) =>
+        route.fulfill({ path: 'backend/media/demo/sunset.jpg' }),
+      );
       context.on('console', (message) => {
         if (message.type() === 'error') note(`${message.text()} (${message.location().url})`);
       });

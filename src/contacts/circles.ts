@@ -37,19 +37,30 @@ export const colorOfCircle = ({ circles, none }: CircleColors, id?: number | nul
 /** A six-digit colour as the background behind text of the same colour. */
 export const tint = (color: string) => `${color}20`;
 
-/** The server names the built-in circles in French; any other name is shown as it comes. */
+/** The server names the built-in circles in French or English; any other name is shown as it comes. */
 const KNOWN_NAMES = new Map<string, TextKey>([
   ['ami', 'screens.talk.circles.friends'],
+  ['friends', 'screens.talk.circles.friends'],
   ['famille', 'screens.talk.circles.family'],
+  ['family', 'screens.talk.circles.family'],
   ['travail', 'screens.talk.circles.work'],
+  ['work', 'screens.talk.circles.work'],
   ['autre', 'screens.talk.circles.other'],
+  ['other', 'screens.talk.circles.other'],
 ]);
+
+/** A circle's name as people read it. */
+export function circleNameLabel(t: Translate, name: string): string {
+  const key = KNOWN_NAMES.get(name.toLowerCase());
+  return key ? t(key) : name;
+}
 
 /** A circle's name; empty when the server doesn't know the circle. */
 export function getTypeLabel(t: Translate, types: readonly CircleType[], id: number): string {
-  const name = types.find(({ id_type_cercle }) => id_type_cercle === id)?.type_cercle ?? '';
-  const key = KNOWN_NAMES.get(name.toLowerCase());
-  return key ? t(key) : name;
+  return circleNameLabel(
+    t,
+    types.find(({ id_type_cercle }) => id_type_cercle === id)?.type_cercle ?? '',
+  );
 }
 
 /** The badge under a contact's name. People without a circle are named like circle 4, but muted. */

@@ -136,6 +136,10 @@ export type VideoPlayerProps = {
   isPlaying?: boolean;
   isMuted?: boolean;
   hasControls?: boolean;
+  /** Pauses it wherever it is, and leaves it to its controls to go on once this ends. */
+  isHeld?: boolean;
+  /** Stands in its place until the first frame shows. */
+  poster?: string;
   /** The first frame shows. */
   onReady?: () => void;
   onFailed?: () => void;

@@ -1,11 +1,14 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
 import type { VideoPlayerProps } from './facilities';
 
 /** Enough for the first frame; many videos may stand in one conversation. */
 const STILL_BUFFER = { preferredForwardBufferDuration: 1, maxBufferBytes: 2_000_000 };
+
+/** Touches go on to the controls. */
+const NO_TOUCH = { pointerEvents: 'none' } as const;
 
 export function VideoPlayer({
   uri,
@@ -13,6 +16,8 @@ export function VideoPlayer({
   isPlaying = false,
   isMuted = false,
   hasControls = false,
+  isHeld = false,
+  poster,
   onReady,
   onFailed,
 }: VideoPlayerProps) {
@@ -29,14 +34,28 @@ export function VideoPlayer({
     if (isPlaying) player.play();
     else player.pause();
   }, [player, isPlaying, isMuted]);
+  useEffect(() => {
+    if (isHeld) player.pause();
+  }, [player, isHeld]);
+  const [isDrawn, setDrawn] = useState(false);
   return (
-    <VideoView
-      player={player}
-      contentFit={fit}
-      nativeControls={hasControls}
-      // The other kind of surface ignores round corners and lags behind a scrolling list.
-      surfaceType="textureView"
-      style={StyleSheet.absoluteFill}
-    />
+    <>
+      <VideoView
+        player={player}
+        contentFit={fit}
+        nativeControls={hasControls}
+        // The other kind of surface ignores round corners and lags behind a scrolling list.
+        surfaceType="textureView"
+        style={StyleSheet.absoluteFill}
+        onFirstFrameRender={() => setDrawn(true)}
+      />
+      {!!poster && !isDrawn && (
+        <Image
+          source={{ uri: poster }}
+          resizeMode={fit}
+          style={[StyleSheet.absoluteFill, NO_TOUCH]}
+        />
+      )}
+    </>
   );
 }

@@ -7,6 +7,8 @@ export function VideoPlayer({
   isPlaying = false,
   isMuted = false,
   hasControls = false,
+  isHeld = false,
+  poster,
   onReady,
   onFailed,
 }: VideoPlayerProps) {
@@ -16,12 +18,16 @@ export function VideoPlayer({
     if (isPlaying) video.current?.play().catch(() => {});
     else video.current?.pause();
   }, [isPlaying]);
+  useEffect(() => {
+    if (isHeld) video.current?.pause();
+  }, [isHeld]);
   return (
     <video
       ref={video}
       // Safari draws no first frame unless it is asked for a moment of the video.
       src={`${uri}#t=0.001`}
-      preload={isPlaying ? 'auto' : 'metadata'}
+      poster={poster}
+      preload={isPlaying ? 'auto' : poster ? 'none' : 'metadata'}
       muted={isMuted}
       controls={hasControls}
       playsInline

@@ -1,28 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAuth } from '../auth/AuthProvider';
 import { useI18n } from '../i18n';
+import { AppBackground } from '../ui/AppBackground';
 import { ContentState } from '../ui/loading/ContentState';
-import { openRoute } from '../ui/navigation/navigate';
-import { useTheme } from '../ui/theme';
-import { MenuNav } from '../ui/topBar';
+import { useSlowly } from '../ui/loading/useSlowly';
+import { FeedHeader } from './feed/FeedHeader';
+import { FeedList } from './feed/FeedList';
+import { createFeed, FeedContext, useFeed } from './feed/feed';
+import { useCover } from './feed/useCover';
+import { PanelHost } from './panels/PanelHost';
+import { useStore } from './store';
 
+/** The app's first tab: everybody's posts. */
 export function RealsScreen() {
-  const { t } = useI18n();
-  const { theme } = useTheme();
+  const { token, user } = useAuth();
+  const [feed] = useState(createFeed);
+  feed.setReader({ token, userId: Number(user?.id_utilisateur ?? user?.user_id) || 0 });
+  // A link may have opened another screen over it: then nothing is loaded or drawn until it shows.
+  const isFocused = useIsFocused();
+  const [isSeen, setSeen] = useState(isFocused);
+  if (isFocused && !isSeen) setSeen(true);
+  useEffect(() => {
+    if (isSeen) void feed.fetchReals();
+  }, [feed, isSeen]);
+  useCover(feed);
   return (
-    <View style={[styles.screen, { backgroundColor: theme.colors.bgDark }]}>
-      <MenuNav routeName="Reals" />
-      <ContentState
-        state="empty"
-        icon="film-outline"
-        title={t('common.labels.comingSoon')}
-        action={{
-          title: t('screens.talk.title'),
-          icon: 'chatbubbles-outline',
-          onPress: () => openRoute('Talk'),
-        }}
-      />
+    <FeedContext value={feed}>
+      <AppBackground>
+        {isSeen && <Content />}
+        <PanelHost />
+      </AppBackground>
+    </FeedContext>
+  );
+}
+
+function Content() {
+  const { t } = useI18n();
+  const { store } = useFeed();
+  const isWaiting = useStore(store, ({ isLoading, reals }) => isLoading && !reals.length);
+  const hasAnswer = useStore(store, (state) => state.hasAnswer);
+  const isSlow = useSlowly(isWaiting);
+  if (isSlow) return <ContentState state="loading" title={t('screens.reals.loading')} />;
+  if (!hasAnswer) return null;
+  return (
+    <View style={styles.content}>
+      <FeedHeader />
+      <FeedList />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -52,8 +52,8 @@ function refuseHttpError({ ok, status, body }: HttpAnswer<Refusal>) {
 /** The usual rule: the answer says `success`, or why not in `message`. */
 export const needsSuccess: FailureRule = (answer) => {
   refuseHttpError(answer);
-  const { success, message, error } = answer.body;
-  if (!success) throw new ApiError(message ?? '', { code: error });
+  const { success, message, error, blocked } = answer.body;
+  if (!success) throw new ApiError(message ?? '', { blocked, code: error });
 };
 
 /** The profile's scripts say "done" with a status of 200, and why not in `error`. */
