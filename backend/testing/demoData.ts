@@ -21,9 +21,12 @@ const ROOT = join(import.meta.dirname, '..', '..');
 const KEPT = join(ROOT, 'dist', 'demo-data');
 const MADE_AT = 'made-at';
 
+let demoData: Promise<string> | undefined;
+
 /** Fills an empty folder with demo data as if it were made now. */
 export async function copyDemoData(folder: string) {
-  cpSync(await findDemoData(), folder, { recursive: true });
+  demoData ??= findDemoData();
+  cpSync(await demoData, folder, { recursive: true });
   const madeAt = Number(readFileSync(join(folder, MADE_AT), 'utf8'));
   moveTimes(join(folder, 'vaylo.sqlite'), Date.now() - madeAt);
 }
