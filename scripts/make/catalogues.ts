@@ -18,8 +18,8 @@ type Namespace = keyof typeof VERSIONS;
 
 /** The sign-in screens need the first file only; the rest loads while the person signs in. */
 const FILES: Record<string, Namespace[]> = {
-  start: ['common', 'settings', 'auth'],
-  rest: ['screens', 'wallet', 'vayLive'],
+  start: ['common', 'auth'],
+  rest: ['settings', 'screens', 'wallet', 'vayLive'],
 };
 
 /** The table whose texts stand at the top of their namespace instead of in a section. */

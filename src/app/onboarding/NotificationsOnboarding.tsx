@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useI18n } from '../../i18n';
+import { loadScreenTexts, useI18n } from '../../i18n';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { pushModule } from '../../platform/nativeModules';
 import { Button } from '../../ui/Button';
@@ -14,6 +14,7 @@ const DONE_KEY = '@vay_notif_onboarding_done';
 
 const markDone = () => keyValueStore.set(DONE_KEY, '1').catch(() => {});
 
+/** Whether to ask, with the texts for it at hand: it may show before anybody has signed in. */
 async function isNeeded(): Promise<boolean> {
   // Nothing could keep the promise, and a later build that can will ask.
   if (!pushModule || (await keyValueStore.get(DONE_KEY)) === '1') return false;
@@ -22,6 +23,7 @@ async function isNeeded(): Promise<boolean> {
     await markDone();
     return false;
   }
+  await loadScreenTexts();
   return true;
 }
 
