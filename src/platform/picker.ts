@@ -4,6 +4,7 @@ import {
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
+  requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
 import type { LocalFile } from './facilities';
 
@@ -29,6 +30,31 @@ export const choosePhoto = async () => picked(await launchImageLibraryAsync(PHOT
 export const recordVideo = async (maxSeconds: number) =>
   picked(await launchCameraAsync({ ...VIDEO, videoMaxDuration: maxSeconds }));
 export const chooseVideo = async () => picked(await launchImageLibraryAsync(VIDEO));
+
+/** A photo or a video from the camera, which also goes into the phone's own collection. */
+export async function takeMedia(): Promise<LocalFile | undefined> {
+  const file = picked(
+    await launchCameraAsync({ mediaTypes: ['images', 'videos'], quality: PHOTO.quality }),
+  );
+  if (file) void keep(file.uri);
+  return file;
+}
+
+/** Without the permission, or without room, the picture is still good for where it was taken for. */
+async function keep(uri: string) {
+  try {
+    const { Asset, requestPermissionsAsync } = await import('expo-media-library');
+    if ((await requestPermissionsAsync(true)).granted) await Asset.create(uri);
+  } catch (error) {
+    console.warn('Failed to keep a picture in the photo library:', error);
+  }
+}
+
+/** A photo that can be cut to a story's shape; "refused" where the app may not see any photos. */
+export async function chooseStoryPhoto(): Promise<LocalFile | 'refused' | undefined> {
+  if (!(await requestMediaLibraryPermissionsAsync()).granted) return 'refused';
+  return picked(await launchImageLibraryAsync({ ...PHOTO, allowsEditing: true, aspect: [9, 16] }));
+}
 
 /** One file, of any type unless told ("application/pdf"), copied to where the app may read it. */
 export async function chooseDocument(type = '*/*'): Promise<LocalFile | undefined> {

@@ -24,6 +24,11 @@ export const choosePhoto = () => pick('image/*');
 export const recordVideo = (_maxSeconds: number) => pick('video/*', true);
 export const chooseVideo = () => pick('video/*');
 
+export const takeMedia = () => pick('image/*,video/*', true);
+
+/** Browsers ask for no permission, and cut nothing. */
+export const chooseStoryPhoto = (): Promise<LocalFile | 'refused' | undefined> => choosePhoto();
+
 export async function chooseDocument(type = ''): Promise<LocalFile | undefined> {
   const file = await pick(type);
   return file && { ...file, type: file.type || 'application/octet-stream' };

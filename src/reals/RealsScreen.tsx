@@ -11,6 +11,7 @@ import { FeedList } from './feed/FeedList';
 import { createFeed, FeedContext, useFeed } from './feed/feed';
 import { useCover } from './feed/useCover';
 import { PanelHost } from './panels/PanelHost';
+import { published } from './published';
 import { useStore } from './store';
 
 /** The app's first tab: everybody's posts. */
@@ -25,6 +26,7 @@ export function RealsScreen() {
   useEffect(() => {
     if (isSeen) void feed.fetchReals();
   }, [feed, isSeen]);
+  useEffect(() => published.subscribe(() => void feed.fetchReals()), [feed]);
   useCover(feed);
   return (
     <FeedContext value={feed}>

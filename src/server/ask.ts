@@ -23,6 +23,8 @@ export type AskOptions = {
   /** Where the action's name goes: in the address, unless the script reads a POST's from its JSON. */
   action?: 'address' | 'json';
   files?: Record<string, LocalFile | undefined>;
+  /** The form's parts by name, for a script that reads them one after the other. */
+  order?: readonly string[];
   /**
    * The press that this request comes from. A repeat with the same key gets the first answer and
    * does nothing a second time; without one the key is new.
@@ -41,11 +43,18 @@ const plain = (fields: object): Record<string, Field> =>
     ]),
   );
 
-async function multipart(fields: object, files: NonNullable<AskOptions['files']>) {
+/** Fields before files, unless the parts have an order of their own. */
+async function multipart(
+  fields: object,
+  files: NonNullable<AskOptions['files']>,
+  order: readonly string[] = [],
+) {
   const form = new FormData();
-  for (const [name, value] of Object.entries(plain(fields)))
-    if (value !== undefined) form.append(name, String(value));
-  for (const [name, file] of Object.entries(files)) if (file) await addFile(form, name, file);
+  const values = plain(fields);
+  for (const name of new Set([...order, ...Object.keys(values), ...Object.keys(files)])) {
+    if (values[name] !== undefined) form.append(name, String(values[name]));
+    else if (files[name]) await addFile(form, name, files[name]);
+  }
   return form;
 }
 
@@ -64,7 +73,7 @@ export async function ask<
   send: SendOf<Scripts[Script], M, Action>,
   options: AskOptions,
 ): Promise<HttpAnswer<Refusal & ReplyOf<Scripts[Script], M, Action>>> {
-  const { token, timeoutMs, signal, onProgress, files, key = newKey() } = options;
+  const { token, timeoutMs, signal, onProgress, files, order, key = newKey() } = options;
   const place = options.fields ?? (method === 'POST' ? 'json' : 'address');
   const named = (action as string) === method ? {} : { action };
   const isNamedInside = options.action === 'json' && method === 'POST';
@@ -80,7 +89,7 @@ export async function ask<
       ...(method !== 'GET' && takesOwnHeaders && { 'Idempotency-Key': key }),
     },
     ...(files
-      ? { multipart: await multipart(send, files) }
+      ? { multipart: await multipart(send, files, order) }
       : place === 'form'
         ? { form: plain(send) }
         : method === 'POST' && {

@@ -66,7 +66,7 @@ export const needsStatus200 =
   };
 
 export type CallOptions = Partial<
-  Pick<AskOptions, 'timeoutMs' | 'signal' | 'onProgress' | 'fields' | 'key'>
+  Pick<AskOptions, 'timeoutMs' | 'signal' | 'onProgress' | 'fields' | 'key' | 'order'>
 >;
 
 /** What is sent, which may be left out where nothing has to be. */

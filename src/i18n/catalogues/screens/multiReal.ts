@@ -145,6 +145,20 @@ export const multiReal = {
     'Immagine non caricata',
     'No se pudo cargar la imagen',
   ],
+  'slides.moveBack': [
+    'Move one place forward',
+    "Avancer d'une place",
+    'Einen Platz nach vorn',
+    'Sposta avanti di un posto',
+    'Adelantar un puesto',
+  ],
+  'slides.moveOn': [
+    'Move one place back',
+    "Reculer d'une place",
+    'Einen Platz nach hinten',
+    'Sposta indietro di un posto',
+    'Retrasar un puesto',
+  ],
   'slides.new': ['NEW', 'NOUVEAU', 'NEU', 'NUOVA', 'NUEVA'],
   'slides.deleteTitle': [
     'Delete Image',
@@ -177,6 +191,20 @@ export const multiReal = {
   ],
   'preview.title': ['Preview', 'Aperçu', 'Vorschau', 'Anteprima', 'Vista previa'],
   'preview.zone': ['Zone {{n}}', 'Zone {{n}}', 'Zone {{n}}', 'Zona {{n}}', 'Zona {{n}}'],
+  'preview.previous': [
+    'Previous picture',
+    'Image précédente',
+    'Voriges Bild',
+    'Immagine precedente',
+    'Imagen anterior',
+  ],
+  'preview.next': [
+    'Next picture',
+    'Image suivante',
+    'Nächstes Bild',
+    'Immagine successiva',
+    'Imagen siguiente',
+  ],
   'preview.swipeHint': [
     'Swipe to change zone',
     'Fais glisser pour changer de zone',
