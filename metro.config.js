@@ -31,6 +31,7 @@ const UNUSED = [
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
   process.argv.includes('export') &&
+  !process.env.QUICK_BUILD &&
   UNUSED.some(([user, part]) => context.originModulePath.includes(user) && part.test(name))
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
