@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../../i18n';
 import { Icon } from '../../../ui/icons/Icon';
 import { Layer } from '../../../ui/layers/Layer';
@@ -8,21 +9,29 @@ type Props = { visible: boolean; onClose: () => void; label: string; children: R
 
 /** A photo or video alone on the dark screen. What it shows is gone as soon as it closes. */
 export function FullScreen({ visible, onClose, label, children }: Props) {
-  const { t } = useI18n();
   return (
     <Layer visible={visible} onClose={onClose} label={label}>
       <View style={styles.screen}>
         {visible && children}
-        <Pressable
-          onPress={onClose}
-          role="button"
-          aria-label={t('common.close')}
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-        >
-          <Icon name="close" size={30} color="#fff" />
-        </Pressable>
+        <CloseButton onPress={onClose} />
       </View>
     </Layer>
+  );
+}
+
+/** Inside the layer, which reaches under the status bar. */
+function CloseButton({ onPress }: { onPress: () => void }) {
+  const { t } = useI18n();
+  const { top } = useSafeAreaInsets();
+  return (
+    <Pressable
+      onPress={onPress}
+      role="button"
+      aria-label={t('common.close')}
+      style={({ pressed }) => [styles.close, { top: top + 16 }, pressed && styles.pressed]}
+    >
+      <Icon name="close" size={30} color="#fff" />
+    </Pressable>
   );
 }
 
@@ -35,7 +44,6 @@ const styles = StyleSheet.create({
   },
   close: {
     position: 'absolute',
-    top: 30,
     right: 20,
     padding: 10,
     borderRadius: 25,
