@@ -71,6 +71,9 @@ export type LocalFile = {
   size?: number;
 };
 
+/** What was picked while the system had ended the app, and where it was picked for. */
+export type LostPick = { place: string; file: LocalFile };
+
 export type SoundProgress = {
   isPlaying: boolean;
   /** Seconds. */

@@ -1,12 +1,14 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import {
+  getPendingResultAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import type { LocalFile } from './facilities';
+import type { LocalFile, LostPick } from './facilities';
+import { keyValueStore } from './keyValueStore';
 
 const PHOTO: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.8 };
 const VIDEO: ImagePickerOptions = { mediaTypes: ['videos'] };
@@ -23,13 +25,46 @@ const picked = ({ assets }: ImagePickerResult): LocalFile | undefined => {
   };
 };
 
-/** The pickers answer nothing when the person turned back, and throw when the device fails. */
-export const takePhoto = async () => picked(await launchCameraAsync(PHOTO));
-export const choosePhoto = async () => picked(await launchImageLibraryAsync(PHOTO));
+const PLACE_KEY = 'vaylo_picking_for';
+let place = '';
 
-export const recordVideo = async (maxSeconds: number) =>
-  picked(await launchCameraAsync({ ...VIDEO, videoMaxDuration: maxSeconds }));
-export const chooseVideo = async () => picked(await launchImageLibraryAsync(VIDEO));
+/**
+ * Says where pictures are picked for from now on; answers how to stop. Android may end the app while
+ * the camera is in front of it: at the next start `lostPick` has the picture and this place.
+ */
+export function pickFor(name: string): () => void {
+  place = name;
+  return () => {
+    if (place === name) place = '';
+  };
+}
+
+async function pick(open: typeof launchCameraAsync, options: ImagePickerOptions) {
+  if (!place) return picked(await open(options));
+  await keyValueStore.set(PLACE_KEY, place).catch(() => {});
+  try {
+    return picked(await open(options));
+  } finally {
+    await keyValueStore.remove(PLACE_KEY).catch(() => {});
+  }
+}
+
+export async function lostPick(): Promise<LostPick | undefined> {
+  const name = await keyValueStore.get(PLACE_KEY);
+  if (!name) return undefined;
+  await keyValueStore.remove(PLACE_KEY);
+  const result = await getPendingResultAsync();
+  const file = result && 'assets' in result ? picked(result) : undefined;
+  return file && { place: name, file };
+}
+
+/** The pickers answer nothing when the person turned back, and throw when the device fails. */
+export const takePhoto = () => pick(launchCameraAsync, PHOTO);
+export const choosePhoto = () => pick(launchImageLibraryAsync, PHOTO);
+
+export const recordVideo = (maxSeconds: number) =>
+  pick(launchCameraAsync, { ...VIDEO, videoMaxDuration: maxSeconds });
+export const chooseVideo = () => pick(launchImageLibraryAsync, VIDEO);
 
 /** A photo or a video from the camera, which also goes into the phone's own collection. */
 export async function takeMedia(): Promise<LocalFile | undefined> {

@@ -1,4 +1,4 @@
-import type { LocalFile } from './facilities';
+import type { LocalFile, LostPick } from './facilities';
 
 /** Opens the browser's own picker. `capture` starts the camera on a phone; others offer files. */
 const pick = (accept: string, capture = false): Promise<LocalFile | undefined> =>
@@ -16,6 +16,10 @@ const pick = (accept: string, capture = false): Promise<LocalFile | undefined> =
     };
     input.click();
   });
+
+/** A page stays open behind the browser's picker. */
+export const pickFor = (_name: string) => () => {};
+export const lostPick = async (): Promise<LostPick | undefined> => undefined;
 
 export const takePhoto = () => pick('image/*', true);
 export const choosePhoto = () => pick('image/*');

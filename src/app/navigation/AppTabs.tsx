@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { enableScreens } from 'react-native-screens';
+import { isBrowser } from '../../platform/device';
 import { RealsScreen } from '../../reals/RealsScreen';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
 import type { TabRoutes } from '../../ui/navigation/routes';
@@ -13,7 +14,7 @@ const ProfileStack = lazyScreen(() => import('./ProfileStackNavigator'), 'Profil
 const TalkStack = lazyScreen(() => import('./TalkStackNavigator'), 'TalkStackNavigator');
 
 // Browsers would leave the screens of hidden tabs in the keyboard's way.
-enableScreens(true);
+if (isBrowser) enableScreens(true);
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { useAuth } from '../../auth/AuthProvider';
 import { IncomingCallHandler } from '../../calls/IncomingCallHandler';
+import { lostPick } from '../../platform/picker';
 import { NotificationsApi } from '../../profile/NotificationsApi';
 import { createStack } from '../../ui/navigation/createStack';
 import type { MainRoutes } from '../../ui/navigation/routes';
@@ -14,9 +16,15 @@ const MODAL = { presentation: 'modal' } as const;
 /** Closes only through its own controls or the back action, never by a swipe. */
 const FIXED_MODAL = { presentation: 'modal', gestureEnabled: false } as const;
 
+async function returnLostPick() {
+  const lost = await lostPick();
+  if (lost) (await import('../../messaging/returnLostPick')).returnLostPick(lost);
+}
+
 /** What a signed-in person sees: the tabs, and the full-screen routes above them. */
 export function MainApp() {
   const { token } = useAuth();
+  useEffect(() => void returnLostPick().catch(() => {}), []);
   return (
     <UnreadSourceContext value={NotificationsApi.unreadCount}>
       <Stack.Navigator initialRouteName="MainTabs" screenOptions={{ headerShown: false }}>

@@ -1,6 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useI18n } from '../../i18n';
+import { pickFor } from '../../platform/picker';
 import { ContentState } from '../../ui/loading/ContentState';
 import { KeyboardRoom } from '../../ui/page/KeyboardRoom';
 import { ReactionPicker } from '../kit';
@@ -26,6 +28,7 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
   const styles = useThreadStyles();
   const { t } = useI18n();
   const [outbox] = useState(() => outboxOf(source.name));
+  useFocusEffect(useCallback(() => pickFor(source.name), [source.name]));
   const { state, dispatch, reload, older, loadOlder } = useHistory(source, outbox);
   const actions = useMessageActions(source, dispatch);
   const { selected } = actions;
