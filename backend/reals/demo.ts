@@ -1,5 +1,5 @@
 import type { Services } from '../core/services.ts';
-import { HOUR, MINUTE } from '../core/time.ts';
+import { DAY, HOUR, MINUTE } from '../core/time.ts';
 import { findPersonByPseudo } from '../profile/people.ts';
 import { changeProfile } from '../profile/profiles.ts';
 import { CATEGORIES } from './categories.ts';
@@ -101,6 +101,11 @@ export function addDemo(services: Services) {
           follower: idOf(follower),
           followed: idOf(one),
         });
+    store.run('UPDATE users SET created_at = :start - (300 + 41 * id) * :day WHERE id <= :people', {
+      start,
+      day: DAY,
+      people: Object.keys(AUDIENCES).length,
+    });
     for (const [pseudo, tastes] of Object.entries(TASTES))
       changeProfile(services, idOf(pseudo), {
         is_founder: FOUNDERS.includes(pseudo),

@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { NoAnswerError } from '../../platform/http';
-import { newKey } from '../../platform/newKey';
 import type { CallOptions } from '../../server/client';
+import { createPresses } from '../../server/presses';
 import { published } from '../published';
 
 /**
  * Sends a draft. A second press while it is on its way does nothing; and a draft whose answer got
- * lost goes out under the same key when it is sent again unchanged, so that it isn't posted twice.
+ * lost isn't posted twice when it is sent again unchanged.
  */
 export function usePublishing() {
   const running = useRef<AbortController>(null);
-  const press = useRef({ key: '', draft: '' });
+  const [asPress] = useState(createPresses);
   const [share, setShare] = useState<number | null>(null);
   useEffect(() => () => running.current?.abort(), []);
 
@@ -18,18 +17,15 @@ export function usePublishing() {
   const publish = async (draft: string, send: (options: CallOptions) => Promise<unknown>) => {
     if (running.current) return false;
     const request = new AbortController();
+    const { signal } = request;
     running.current = request;
-    if (press.current.draft !== draft) press.current = { key: newKey(), draft };
     setShare(0);
     try {
-      await send({ key: press.current.key, signal: request.signal, onProgress: setShare });
+      await asPress(draft, (key) => send({ key, signal, onProgress: setShare }));
       published.tell();
       return true;
     } catch (failure) {
-      if (request.signal.aborted) return false;
-      // A refusal was the answer to this press; the next one is asked anew.
-      const isLost = failure instanceof Error && failure.cause instanceof NoAnswerError;
-      if (!isLost) press.current = { key: '', draft: '' };
+      if (signal.aborted) return false;
       throw failure;
     } finally {
       running.current = null;

@@ -4,6 +4,7 @@ import { textNow } from '../../i18n/translations';
 import { NoAnswerError } from '../../platform/http';
 import { ApiError } from '../../server/client';
 import type { RealCircle, RealPartner } from '../../server/contracts/reals';
+import { createPresses } from '../../server/presses';
 import { failureText } from '../../ui/loading/failureText';
 import { createLatest } from '../../ui/loading/useLatest';
 import { createPanels } from '../panels/panels';
@@ -85,6 +86,7 @@ export function createFeed() {
   });
   const panels = createPanels();
   const latest = createLatest();
+  const asPress = createPresses();
   /** The latest press on each post: an earlier answer that comes late would undo it. */
   const presses = new Map<number, number>();
   let reader: Reader = { token: null, userId: 0 };
@@ -132,7 +134,9 @@ export function createFeed() {
     const press = (presses.get(id_real) ?? 0) + 1;
     presses.set(id_real, press);
     try {
-      const answer = await RealsApi.write(kind, { id_real });
+      const answer = await asPress(`${kind} ${id_real}`, (key) =>
+        RealsApi.write(kind, { id_real }, { key }),
+      );
       if (presses.get(id_real) === press)
         update(
           (real) => real.id_real === id_real,

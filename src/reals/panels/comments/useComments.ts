@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useI18n } from '../../../i18n';
 import { ApiError } from '../../../server/client';
 import type { CommentRecord, ReplyRecord } from '../../../server/contracts/reals';
+import { createPresses } from '../../../server/presses';
 import { failureText } from '../../../ui/loading/failureText';
 import { useAction } from '../../../ui/loading/useAction';
 import { useLatest } from '../../../ui/loading/useLatest';
@@ -19,6 +20,7 @@ export function useComments(realId: number) {
   const { t } = useI18n();
   const feed = useFeed();
   const latest = useLatest();
+  const [asPress] = useState(createPresses);
   const [comments, setComments] = useState<readonly RealComment[] | null>(null);
   const [loadError, setLoadError] = useState<string | null>(null);
 
@@ -41,7 +43,7 @@ export function useComments(realId: number) {
 
   const adding = useAction(async (text: string, onPosted: () => void) => {
     try {
-      await RealsApi.write('comment', { id_real: realId, text });
+      await asPress(text, (key) => RealsApi.write('comment', { id_real: realId, text }, { key }));
     } catch (failure) {
       if (!(failure instanceof ApiError && failure.blocked)) throw failure;
       return feed.showBlocked(failure.message || t('common.errors.blockedComment'));

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { createPresses } from '../../../server/presses';
 import { failureText } from '../../../ui/loading/failureText';
 import { useAction } from '../../../ui/loading/useAction';
 import { RealsApi } from '../../RealsApi';
@@ -9,6 +10,7 @@ export function useReplies(
   { id_comment: comment_id, reply_count }: Pick<RealComment, 'id_comment' | 'reply_count'>,
   onAdded: () => void,
 ) {
+  const [asPress] = useState(createPresses);
   const [isOpen, setOpen] = useState(false);
   const [replies, setReplies] = useState<readonly RealReply[] | null>(reply_count ? null : []);
   /** Replies written before the thread was loaded; the load brings them along. */
@@ -29,7 +31,9 @@ export function useReplies(
   };
 
   const adding = useAction(async (text: string) => {
-    const { reply } = await RealsApi.write('add_reply', { comment_id, text });
+    const { reply } = await asPress(text, (key) =>
+      RealsApi.write('add_reply', { comment_id, text }, { key }),
+    );
     if (replies) setReplies([...replies, reply]);
     else setAdded([...added, reply]);
     onAdded();

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { NoAnswerError } from '../../../platform/http';
-import { newKey } from '../../../platform/newKey';
+import { createPresses } from '../../../server/presses';
 import { COIN_DECIMALS, toUnits } from '../../../ui/format/money';
 import { failureText } from '../../../ui/loading/failureText';
 import { useLatest } from '../../../ui/loading/useLatest';
@@ -14,12 +14,14 @@ const coins = (amount: unknown) => toUnits(amount as number, COIN_DECIMALS) ?? 0
 /** The last balance that was read: the next opening starts from it. */
 let lastBalance = 0;
 
+/** Outlives the panel: whoever opens it again after a lost answer repeats that gift. */
+const asPress = createPresses();
+
 /**
  * One gift to one author; made anew at each opening. Amounts are whole smallest units of a coin.
  *
- * An answer that got lost may have moved the coins. So the balance is read before anything is said,
- * and until that has told, the same amount goes out under the same key: the back end then answers
- * what it did instead of doing it again.
+ * An answer that got lost may have moved the coins. So the balance is read before anything is said;
+ * where that fails too, the same gift sent again is one press, which the back end carries out once.
  */
 export function useDonation(recipient_id: number, onDone: () => void) {
   const latest = useLatest();
@@ -27,7 +29,6 @@ export function useDonation(recipient_id: number, onDone: () => void) {
   const [state, setState] = useState<'open' | 'busy' | 'success'>('open');
   const [donationError, setDonationError] = useState('');
   const isRunning = useRef(false);
-  const press = useRef({ key: newKey(), units: 0 });
 
   const show = (balance: number) => {
     lastBalance = balance;
@@ -49,18 +50,16 @@ export function useDonation(recipient_id: number, onDone: () => void) {
 
   const send = async (units: number) => {
     const before = donationBalance;
-    if (press.current.units !== units) press.current = { key: newKey(), units };
-    const { key } = press.current;
+    const gift = { recipient_id, amount: toCoins(units) };
+    const ask = () =>
+      asPress(`${recipient_id} ${units}`, (key) => RealsApi.write('donate', gift, { key }));
     try {
-      const answer = await RealsApi.write(
-        'donate',
-        { recipient_id, amount: toCoins(units) },
-        { key },
-      );
-      show(coins(answer.new_wallet_balance));
+      show(coins((await ask()).new_wallet_balance));
     } catch (failure) {
       const isLost = failure instanceof Error && failure.cause instanceof NoAnswerError;
       if (!isLost || (await fetchWalletBalance()) !== before - units) throw failure;
+      // The coins have moved: the repeat only fetches the answer, and so ends this press.
+      await ask().catch(() => {});
     }
   };
 
