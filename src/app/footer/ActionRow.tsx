@@ -70,15 +70,15 @@ const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }
       // A long press would otherwise select the text.
       userSelect: 'none',
     },
-    pressed: { backgroundColor: colors.primaryAlpha(0.1) },
+    pressed: { opacity: 0.75 },
     texts: {
       flex: 1,
       alignSelf: 'stretch',
       justifyContent: 'center',
       gap: 2,
       paddingRight: spacing.lg,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: assets.colors.authDivider,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.hairline,
     },
     last: { borderBottomWidth: 0 },
     title: {

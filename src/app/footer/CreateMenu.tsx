@@ -144,7 +144,7 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
   );
 }
 
-const createCreateMenuStyles = ({ colors, spacing, borderRadius, assets }: Theme) =>
+const createCreateMenuStyles = ({ colors, spacing, borderRadius }: Theme) =>
   StyleSheet.create({
     layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.bgOverlay },
     // Touches beside the rows fall through to what lies behind, and close the menu too.
@@ -158,7 +158,7 @@ const createCreateMenuStyles = ({ colors, spacing, borderRadius, assets }: Theme
       borderTopRightRadius: borderRadius.xxl,
       borderWidth: 1,
       borderBottomWidth: 0,
-      borderColor: assets.colors.authBorder,
+      borderColor: colors.borderLight,
       backgroundColor: colors.bgCard,
       pointerEvents: 'box-none',
     },
