@@ -8,6 +8,10 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const pay = (page: Page, choice = 'Pay now') =>
   page.frameLocator('iframe').getByRole('button', { name: choice }).click();
 
+/** The main accounts start with one. */
+const closeReminder = (page: Page) =>
+  page.getByRole('dialog', { name: 'Reminder' }).getByRole('button').tap();
+
 async function openWallet(page: Page) {
   await press(page, /^Menu/);
   await press(page, 'Wallet');
@@ -65,6 +69,7 @@ test('a plan opens the wallet; coins are bought, sent and seen; what is bought w
   await expect(tom.getByText('Vay-Coins sent successfully!')).toBeVisible();
   await press(tom, 'OK');
   await expect(tom.getByText('157.50000000 VYC')).toBeVisible();
+  await closeReminder(lea);
   await openWallet(lea);
   await expect(lea.getByText('Received from tom')).toHaveCount(1);
   await expect(lea.getByText('+12.50000000 VYC')).toBeVisible();
@@ -81,7 +86,7 @@ test('a plan opens the wallet; coins are bought, sent and seen; what is bought w
 });
 
 test.describe('payments that go wrong', () => {
-  test.use({ expectedErrors: [/ERR_FAILED/, /Payment error/, /Error loading/] });
+  test.use({ expectedErrors: [/ERR_FAILED|Payment error|Error loading/] });
 
   test('cost nothing when they are given up or declined, and arrive once when an answer gets lost', async ({
     lea,
@@ -89,6 +94,7 @@ test.describe('payments that go wrong', () => {
     const balance = (coins: string) =>
       expect(lea.getByText(`Wallet balance: ${coins} Ʋ`)).toBeVisible();
     const buyBronze = () => press(lea, 'Buy with PayPal: Bronze');
+    await closeReminder(lea);
     await openPacks(lea);
     await balance('212.85');
 

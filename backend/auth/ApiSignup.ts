@@ -2,6 +2,7 @@ import { z } from 'zod';
 import type { Auth } from '../../src/server/contracts/auth.ts';
 import { type Answers, Refusal } from '../core/script.ts';
 import { hashSecret } from '../core/secrets.ts';
+import { addReferral } from '../money/referralCode.ts';
 import { changeProfile } from '../profile/profiles.ts';
 import { createAccount, findAccount, isTaken } from './accounts.ts';
 import { codesLockedFor } from './codes.ts';
@@ -19,6 +20,7 @@ export const ApiSignup: Answers<Auth['/auth/ApiSignup.php']> = {
       cgu: z.literal(true),
       newsletter: z.boolean().default(false),
       preferred_lang: language.catch('en'),
+      ref: z.string().max(40).optional(),
     },
     run: async ({ input, services }) => {
       const { pseudo_utilisateur: pseudo, email_utilisateur: email, mdp1, mdp2 } = input;
@@ -40,6 +42,7 @@ export const ApiSignup: Answers<Auth['/auth/ApiSignup.php']> = {
       const { preferred_lang, newsletter } = input;
       const id = createAccount(services, { pseudo, email, preferred_lang, password_hash });
       changeProfile(services, id, { newsletter });
+      if (input.ref) addReferral(services, id, input.ref);
       const account = findAccount(services, id);
       if (!account) throw new Refusal({ error: 'server_error' });
       return askEmailedCode(services, account);

@@ -28,6 +28,14 @@ const PACKS = [
   ['lea', 7, 13],
 ] as const;
 
+/** Plans of earlier months; a tenth of them went to whoever had brought these people. */
+const OLD_PLANS = [
+  ['camille', 76],
+  ['sofia', 72],
+  ['camille', 46],
+  ['sofia', 42],
+] as const;
+
 const REFERRALS = { lea: ['camille', 'sofia', 'tom', 'diego'], marco: ['anna', 'jonas'] };
 
 export function addDemo(services: Services) {
@@ -97,6 +105,13 @@ export function addDemo(services: Services) {
       },
     });
 
+  const premium = findPlan(PREMIUM);
+  for (const [pseudo, days] of OLD_PLANS)
+    past.push({
+      days,
+      happen: (at) => order(pseudo, 'plan', PREMIUM, premium?.price ?? 0, at),
+    });
+
   past.sort((one, other) => other.days - one.days);
   for (const { days, happen } of past) happen(ago(days));
 
@@ -106,4 +121,9 @@ export function addDemo(services: Services) {
         userId: idOf(pseudo),
         referrer: idOf(referrer),
       });
+  store.run("INSERT INTO payout_settings VALUES (:lea, 'paypal', '')", { lea: idOf('lea') });
+  store.run(
+    "INSERT INTO payouts (user_id, method, amount, created_at) VALUES (:lea, 'paypal', 516, :at)",
+    { lea: idOf('lea'), at: ago(35) },
+  );
 }

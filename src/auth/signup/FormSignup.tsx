@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { type TextKey, useI18n } from '../../i18n';
+import { referralCode } from '../../platform/referral';
 import { Button } from '../../ui/Button';
 import { useLatest } from '../../ui/loading/useLatest';
 import { TextField } from '../../ui/TextField';
@@ -59,7 +60,11 @@ export function FormSignup() {
     if (!isStepFine()) return;
     setBusy(true);
     const isCurrent = latest.begin();
-    const { reply } = await askAuth('ApiSignup', { ...form, preferred_lang: 'en' });
+    const { reply } = await askAuth('ApiSignup', {
+      ...form,
+      preferred_lang: 'en',
+      ref: referralCode() ?? undefined,
+    });
     // Whoever went over to signing in meanwhile isn't called back.
     if (!isCurrent()) return;
     setBusy(false);

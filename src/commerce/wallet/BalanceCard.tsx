@@ -30,7 +30,7 @@ export function BalanceCard({ wallet, failure, actions }: Props) {
   const change = `${isFalling ? '' : '+'}${change24h.toFixed(2)}%`;
   return (
     <Card>
-      {width >= 360 && balance < LONG_BALANCE && (
+      {width > 380 && balance < LONG_BALANCE && (
         <Image source={BIRD} style={styles.bird} aria-hidden />
       )}
       <View style={styles.line}>

@@ -74,6 +74,8 @@ export type Auth = {
       cgu: boolean;
       newsletter: boolean;
       preferred_lang: LanguageCode;
+      /** The code of whoever brought the new person. */
+      ref?: string;
     },
     SecondStep
   >;
