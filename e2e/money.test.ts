@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { account } from './openApp.ts';
+import { account, follow } from './openApp.ts';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
@@ -83,6 +83,13 @@ test('a plan opens the wallet; coins are bought, sent and seen; what is bought w
   await press(tom, 'OK');
   await expect(tom.getByRole('button', { name: 'Product already owned' })).toBeDisabled();
   await expect(tom.getByText('152.6000 Ʋ')).toBeVisible();
+  await follow(tom, 'vaylo://chat?id=1');
+  await press(tom, 'Attach');
+  await press(tom, 'Emoji');
+  await tom.getByRole('tab', { name: 'Acquistati' }).click();
+  await press(tom, 'faces happy');
+  await press(tom, 'Send');
+  await expect(tom.locator('img[src*="ember-happy"]').last()).toBeVisible();
 });
 
 test.describe('payments that go wrong', () => {

@@ -29,7 +29,7 @@ export const ProductCard = memo(function ProductCard(props: Props) {
       role="button"
       style={({ pressed }) => [card.surface, styles.card, { width }, pressed && styles.pressed]}
     >
-      <View style={styles.stage}>
+      <View style={styles.stage} aria-hidden>
         <Stage
           type={type}
           picture={product.picture}
