@@ -16,7 +16,7 @@ export type Socket = {
 type Line = { session: Session; origin: string; answered: boolean };
 
 /** Media addresses in a frame must be complete, so a frame is made for the address in use. */
-export type Frame = ReceivedFrame | ((origin: string) => ReceivedFrame);
+type Frame<Known> = Known | ((origin: string) => Known);
 
 const TOKEN_LASTS = 60_000;
 
@@ -24,7 +24,7 @@ const TOKEN_LASTS = 60_000;
  * The open sockets of signed-in people, so that scripts and other people's sockets reach them by
  * user. A socket is let in with a token that was given to a session: each token works once, soon.
  */
-export class LiveSockets {
+export class LiveSockets<Known extends object = ReceivedFrame> {
   readonly #lines = new Map<Socket, Line>();
   readonly #ofUser = new Map<number, Set<Socket>>();
   readonly #tokens = new Map<string, { session: Session; endsAt: number }>();
@@ -76,8 +76,12 @@ export class LiveSockets {
     if (!sockets?.size) this.#ofUser.delete(userId);
   }
 
+  hasOpen(userId: number) {
+    return this.#ofUser.has(userId);
+  }
+
   /** Sends a frame to every socket of a person but `except`; answers whether it reached one. */
-  send(userId: number, frame: Frame, except?: Socket): boolean {
+  send(userId: number, frame: Frame<Known>, except?: Socket): boolean {
     let reached = false;
     for (const socket of this.#ofUser.get(userId) ?? []) {
       const line = this.#lines.get(socket);

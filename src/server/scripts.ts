@@ -1,6 +1,6 @@
 import type { Auth } from './contracts/auth.ts';
 import type { Calendar } from './contracts/calendar.ts';
-import type { CallInviteJoin } from './contracts/calls.ts';
+import type { CallInviteJoin, MediaRoomTokens, VideoCalls } from './contracts/calls.ts';
 import type { Cashback } from './contracts/cashback.ts';
 import type { Chat, SocketTokens } from './contracts/chat.ts';
 import type { Coins } from './contracts/coins.ts';
@@ -24,6 +24,8 @@ export type Scripts = Auth & {
   '/chat/ApiWebSocketToken.php': SocketTokens;
   '/contacts/ApiContacts.php': Contacts;
   '/live/ApiCallInviteJoin.php': CallInviteJoin;
+  '/live/ApiLiveKitToken.php': MediaRoomTokens;
+  '/live/ApiVideoCall.php': VideoCalls;
   '/notifications/ApiNotifications.php': Notifications;
   '/profile/ApiDeviceToken.php': Devices;
   '/profile/ApiPresence.php': Presence;
