@@ -46,18 +46,23 @@ export function ConversationHeader({ contact }: { contact: Contact }) {
           {contact.name}
         </Text>
       </View>
-      <HeaderButton
-        icon="call"
-        size={22}
-        label={t('common.labels.audioCall')}
-        onPress={() => openRoute('AudioCall', { ...call, mediaType: 'audio' })}
-      />
-      <HeaderButton
-        icon="videocam"
-        size={24}
-        label={t('common.labels.videoCall')}
-        onPress={() => openRoute('VideoCall', { ...call, mediaType: 'video' })}
-      />
+      {/* A link may lead to nobody. */}
+      {!!contact.name && (
+        <>
+          <HeaderButton
+            icon="call"
+            size={22}
+            label={t('common.labels.audioCall')}
+            onPress={() => openRoute('AudioCall', { ...call, mediaType: 'audio' })}
+          />
+          <HeaderButton
+            icon="videocam"
+            size={24}
+            label={t('common.labels.videoCall')}
+            onPress={() => openRoute('VideoCall', { ...call, mediaType: 'video' })}
+          />
+        </>
+      )}
     </View>
   );
 }

@@ -88,7 +88,7 @@ export const errors = {
   pin_locked_minutes: [
     'PIN locked for {{minutes}} minutes',
     'Code PIN bloqué pendant {{minutes}} min',
-    'PIN für {{minutes}} min gesperrt',
+    'PIN für {{minutes}} Min. gesperrt',
     'PIN bloccato per {{minutes}} min',
     'PIN bloqueado por {{minutes}} minutos',
   ],

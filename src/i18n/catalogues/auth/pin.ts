@@ -32,7 +32,7 @@ export const pin = {
   'entry.accountLocked': [
     'Account locked for {{minutes}} minutes',
     'Compte bloqué pendant {{minutes}} min',
-    'Konto für {{minutes}} min gesperrt',
+    'Konto für {{minutes}} Min. gesperrt',
     'Account bloccato per {{minutes}} min',
     'Cuenta bloqueada por {{minutes}} minutos',
   ],
