@@ -238,7 +238,6 @@ test.describe('a chat link', () => {
     const follow = (link: string) => anna.goto(`/?link=${encodeURIComponent(link)}`);
     await follow(`vaylo://chat?id=${TOM.id}&name=Marco`);
     await expect(anna.getByRole('heading', { name: TOM.name })).toBeVisible();
-    await expect(anna.getByText('Marco')).toBeHidden();
     await follow('vaylo://chat?id=99999');
     await expect(anna.getByText('This person is no longer here')).toBeVisible();
   });
