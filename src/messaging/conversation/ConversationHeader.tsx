@@ -5,6 +5,7 @@ import { useI18n } from '../../i18n';
 import { getPhotoUrl, photoOfWidth } from '../../platform/mediaAddress';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import { openRoute } from '../../ui/navigation/navigate';
+import { usePageHeading } from '../../ui/page/usePageHeading';
 import { useTheme } from '../../ui/theme';
 import { useThreadStyles } from '../thread/threadStyles';
 import type { Contact } from './frameMessage';
@@ -16,6 +17,7 @@ export function ConversationHeader({ contact }: { contact: Contact }) {
   const { t } = useI18n();
   const { top, left, right } = useSafeAreaInsets();
   const navigation = useNavigation();
+  const heading = usePageHeading(contact.name);
   const photo = getPhotoUrl(contact.photo);
   const call = {
     userId: contact.id,
@@ -42,7 +44,7 @@ export function ConversationHeader({ contact }: { contact: Contact }) {
             <Icon name="person" size={18} color={theme.colors.textMuted} />
           </View>
         )}
-        <Text style={styles.directHeaderTitle} numberOfLines={1} role="heading">
+        <Text {...heading} style={styles.directHeaderTitle} numberOfLines={1} role="heading">
           {contact.name}
         </Text>
       </View>

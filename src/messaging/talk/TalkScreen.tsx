@@ -8,6 +8,7 @@ import { AppBackground } from '../../ui/AppBackground';
 import { CountBadge } from '../../ui/CountBadge';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import type { TalkRoutes } from '../../ui/navigation/routes';
+import { usePageHeading } from '../../ui/page/usePageHeading';
 import { FOOTER_HEIGHT } from '../../ui/ScrollVisibility';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { ChatSettingsPanel } from './settings/ChatSettingsPanel';
@@ -32,6 +33,7 @@ export function TalkScreen() {
   const { t } = useI18n();
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'TalkHub'>>();
+  const heading = usePageHeading(t('screens.talk.title'));
   const badge = useContactsBadge();
   const panel = useChatSettingsPanel();
   return (
@@ -44,17 +46,15 @@ export function TalkScreen() {
       >
         <View style={[shared.card, styles.titleCard]}>
           <View style={shared.texts}>
-            <Text style={styles.title} role="heading">
+            <Text {...heading} style={styles.title} role="heading">
               {t('screens.talk.title')}
             </Text>
             <Text style={styles.subtitle}>{t('screens.talk.hubSubtitle')}</Text>
           </View>
-          <View style={styles.emblem}>
-            <Icon name="chatbubbles" size={26} color={theme.colors.textInverse} />
-          </View>
+          <Icon name="chatbubbles-outline" size={32} color={theme.colors.primary} />
         </View>
 
-        <Text style={shared.section} role="heading">
+        <Text style={shared.section} role="heading" aria-level={2}>
           {t('screens.talk.mainActions')}
         </Text>
         <View style={shared.card}>
@@ -81,7 +81,7 @@ export function TalkScreen() {
           />
         </View>
 
-        <Text style={shared.section} role="heading">
+        <Text style={shared.section} role="heading" aria-level={2}>
           {t('screens.talk.quickAccess')}
         </Text>
         <View style={[shared.card, styles.tiles]}>
@@ -178,14 +178,6 @@ const createHubStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
     titleCard: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
     title: { color: colors.text, fontSize: fontSize.xxl, fontWeight: fontWeight.bold },
     subtitle: { color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 20 },
-    emblem: {
-      width: 52,
-      height: 52,
-      borderRadius: 26,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: colors.primary,
-    },
     tiles: { flexDirection: 'row', paddingVertical: spacing.xs, paddingHorizontal: spacing.xs },
     tile: {
       flex: 1,
