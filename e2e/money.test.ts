@@ -87,7 +87,7 @@ test('a plan opens the wallet; coins are bought, sent and seen; what is bought w
   await press(tom, 'Attach');
   await press(tom, 'Emoji');
   await tom.getByRole('tab', { name: 'Acquistati' }).click();
-  await press(tom, 'faces happy');
+  await press(tom, 'ember happy');
   await press(tom, 'Send');
   await expect(tom.locator('img[src*="ember-happy"]').last()).toBeVisible();
 });

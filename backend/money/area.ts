@@ -2,6 +2,7 @@ import type { Area } from '../core/area.ts';
 import { ApiCashback } from './cashback/ApiCashback.ts';
 import { addDemo } from './demo.ts';
 import { checkLedger } from './ledger.ts';
+import { paymentSettings } from './payments/paypal.ts';
 import { addTestService } from './payments/testService.ts';
 import { ApiPayPalAbonnement } from './plans/ApiPayPalAbonnement.ts';
 import { ApiSubscription } from './plans/ApiSubscription.ts';
@@ -21,7 +22,7 @@ export const money = {
   tables,
   addRoutes: (server, services) => {
     checkLedger(services);
-    addTestService(server, services);
+    if (paymentSettings().localhost) addTestService(server, services);
     addTestRegister(server);
   },
   addDemo,
