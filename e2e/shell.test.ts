@@ -15,7 +15,7 @@ test('every tab, the menu and the way back work, and a reminder is shown once', 
   await tab(lea, 'Messages').tap();
   await expect(heading(lea, 'Messages')).toBeVisible();
   await tab(lea, 'Store').tap();
-  await expect(heading(lea, 'Store')).toBeVisible();
+  await expect(heading(lea, 'FX Shop')).toBeVisible();
   await tab(lea, 'Reals').tap();
   await lea.getByRole('button', { name: /^Menu/ }).tap();
   await button(lea, 'Settings').tap();

@@ -37,29 +37,34 @@ export function Page({
   const room = useRoomBelow();
   return (
     <AppBackground>
-      <KeyboardRoom style={styles.fill} role="main">
+      <KeyboardRoom style={styles.fill}>
         <MenuNav {...bar} title={title} />
-        {head}
-        <View style={styles.fill}>
-          {isList ? (
-            children
-          ) : (
-            <ScrollView
-              ref={scroll}
-              keyboardShouldPersistTaps="handled"
-              refreshControl={
-                refresh && (
-                  <RefreshControl refreshing={refresh.isRefreshing} onRefresh={refresh.onRefresh} />
-                )
-              }
-              contentContainerStyle={[styles.content, { paddingBottom: foot ? FADE : room + 16 }]}
-            >
-              {children}
-            </ScrollView>
-          )}
-          {foot && <View style={styles.fade} />}
+        <View style={styles.fill} role="main">
+          {head}
+          <View style={styles.fill}>
+            {isList ? (
+              children
+            ) : (
+              <ScrollView
+                ref={scroll}
+                keyboardShouldPersistTaps="handled"
+                refreshControl={
+                  refresh && (
+                    <RefreshControl
+                      refreshing={refresh.isRefreshing}
+                      onRefresh={refresh.onRefresh}
+                    />
+                  )
+                }
+                contentContainerStyle={[styles.content, { paddingBottom: foot ? FADE : room + 16 }]}
+              >
+                {children}
+              </ScrollView>
+            )}
+            {foot && <View style={styles.fade} />}
+          </View>
+          {foot && <View style={[styles.foot, { paddingBottom: room + 12 }]}>{foot}</View>}
         </View>
-        {foot && <View style={[styles.foot, { paddingBottom: room + 12 }]}>{foot}</View>}
       </KeyboardRoom>
     </AppBackground>
   );
@@ -90,6 +95,8 @@ const createPageStyles = ({ colors, spacing }: Theme) =>
     },
     foot: {
       width: '100%',
+      maxWidth: 640,
+      alignSelf: 'center',
       gap: spacing.sm,
       paddingHorizontal: spacing.lg,
       backgroundColor: colors.bgDark,
