@@ -73,7 +73,7 @@ const createCircleTabsStyles = ({
       paddingRight: spacing.sm,
       borderRadius: borderRadius.full,
       borderWidth: 1,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
     },
     selected: { backgroundColor: isDark ? colors.surface2 : colors.white },

@@ -88,7 +88,7 @@ const createPersonRowStyles = ({ colors, spacing, borderRadius, fontSize, fontWe
       padding: spacing.md,
       borderRadius: borderRadius.xl,
       borderWidth: 1,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
     },
     pressed: { opacity: 0.7 },

@@ -125,7 +125,7 @@ const createRequestCardStyles = ({
       gap: spacing.md,
       borderRadius: borderRadius.xl,
       borderWidth: 1,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
     },
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

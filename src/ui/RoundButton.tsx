@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CountBadge } from './CountBadge';
 import { Icon, type IconName } from './icons/Icon';
+import { useSlowly } from './loading/useSlowly';
 import { RoundFace } from './RoundFace';
 import { useTheme } from './theme';
 
@@ -31,6 +32,8 @@ export function RoundButton({
 }: Props) {
   const { theme } = useTheme();
   const { keypadIcon } = theme.assets.colors;
+  const isSlow = useSlowly(busy);
+  const room = Math.max(0, (44 - size) / 2);
   return (
     <Pressable
       onPress={onPress}
@@ -39,23 +42,23 @@ export function RoundButton({
       aria-label={count > 0 ? `${label} (${count})` : label}
       aria-disabled={disabled}
       aria-busy={busy}
-      hitSlop={Math.max(0, (44 - size) / 2)}
-      style={({ pressed }) => ({
-        width: size,
-        height: size,
-        opacity: disabled && !busy ? 0.4 : pressed ? 0.7 : 1,
-      })}
+      // Reaches beyond the face: browsers know no touch area beyond the part itself.
+      style={{ margin: -room, padding: room }}
     >
-      <RoundFace size={size}>
-        {busy ? (
-          <ActivityIndicator size="small" color={keypadIcon} />
-        ) : (
-          <Icon name={icon} size={iconSize} color={keypadIcon} />
-        )}
-      </RoundFace>
-      <View style={styles.badge}>
-        <CountBadge count={count} />
-      </View>
+      {({ pressed }) => (
+        <View style={{ opacity: disabled && !busy ? 0.4 : pressed ? 0.75 : 1 }}>
+          <RoundFace size={size}>
+            {isSlow ? (
+              <ActivityIndicator size="small" color={keypadIcon} />
+            ) : (
+              <Icon name={icon} size={iconSize} color={keypadIcon} />
+            )}
+          </RoundFace>
+          <View style={styles.badge}>
+            <CountBadge count={count} />
+          </View>
+        </View>
+      )}
     </Pressable>
   );
 }

@@ -1,7 +1,8 @@
-import { type ComponentProps, type ReactNode, useId, useState } from 'react';
+import { type ComponentProps, type ReactNode, use, useId, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { ErrorLine } from './form/ErrorLine';
 import { Icon, type IconName } from './icons/Icon';
+import { OnPageContext } from './page/onPage';
 import { makeStyles, type Theme, useTheme } from './theme';
 
 export type TextFieldProps = Omit<TextInputProps, 'style' | 'placeholderTextColor'> & {
@@ -49,6 +50,7 @@ export function TextField({
   const { theme } = useTheme();
   const [isFocused, setFocused] = useState(false);
   const noteId = useId();
+  const isOnPage = use(OnPageContext);
   const { value = '', maxLength } = input;
   return (
     <View>
@@ -62,6 +64,7 @@ export function TextField({
         style={[
           styles.box,
           isRound && styles.round,
+          isOnPage && styles.onPage,
           isFocused && styles.focused,
           isWrong && styles.wrong,
         ]}
@@ -112,7 +115,14 @@ export function TextField({
   );
 }
 
-const createTextFieldStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight }: Theme) =>
+const createTextFieldStyles = ({
+  isDark,
+  colors,
+  spacing,
+  borderRadius,
+  fontSize,
+  fontWeight,
+}: Theme) =>
   StyleSheet.create({
     label: {
       marginBottom: 6,
@@ -133,6 +143,8 @@ const createTextFieldStyles = ({ colors, spacing, borderRadius, fontSize, fontWe
       borderColor: colors.borderLight,
       backgroundColor: colors.bgInput,
     },
+    // The light page is as light as the field on a card.
+    onPage: { backgroundColor: isDark ? colors.bgInput : colors.white },
     round: { borderRadius: borderRadius.full, paddingHorizontal: spacing.lg },
     focused: { borderColor: colors.primary },
     wrong: { borderColor: colors.error },
@@ -159,7 +171,7 @@ const createTextFieldStyles = ({ colors, spacing, borderRadius, fontSize, fontWe
     below: { flexDirection: 'row', gap: spacing.md },
     inset: { marginLeft: spacing.lg },
     note: { flex: 1 },
-    hint: { marginTop: 6, color: colors.textSecondary, fontSize: fontSize.sm, lineHeight: 16 },
+    hint: { marginTop: 6, color: colors.textMuted, fontSize: fontSize.sm, lineHeight: 16 },
     count: { fontVariant: ['tabular-nums'] },
   });
 

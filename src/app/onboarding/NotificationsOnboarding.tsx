@@ -121,7 +121,7 @@ const createNotificationsOnboardingStyles = ({
       paddingBottom: spacing.md,
       borderRadius: borderRadius.xl,
       borderWidth: 1,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       backgroundColor: colors.bgCard,
       ...shadows.xl,
     },

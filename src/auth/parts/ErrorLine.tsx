@@ -21,7 +21,7 @@ export function ErrorLine({ text, icon = 'alert-circle' }: Props) {
   );
 }
 
-const createErrorLineStyles = ({ colors, spacing, borderRadius, fontSize }: Theme) =>
+const createErrorLineStyles = ({ isDark, colors, spacing, borderRadius, fontSize }: Theme) =>
   StyleSheet.create({
     box: {
       flexDirection: 'row',
@@ -33,7 +33,13 @@ const createErrorLineStyles = ({ colors, spacing, borderRadius, fontSize }: Them
       borderRadius: borderRadius.lg,
       backgroundColor: colors.errorAlpha(0.1),
     },
-    text: { flexShrink: 1, color: colors.error, fontSize: fontSize.md, lineHeight: 19 },
+    text: {
+      flexShrink: 1,
+      // The plain red is too weak on its own tint.
+      color: isDark ? colors.errorLight : colors.errorDark,
+      fontSize: fontSize.md,
+      lineHeight: 19,
+    },
   });
 
 const useErrorLineStyles = makeStyles(createErrorLineStyles);

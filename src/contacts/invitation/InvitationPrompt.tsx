@@ -124,7 +124,7 @@ const createInvitationStyles = ({ colors, spacing, borderRadius, fontSize, fontW
       paddingHorizontal: spacing.lg,
       borderRadius: borderRadius.full,
       borderWidth: 1.5,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
     },
     label: { fontSize: fontSize.md, fontWeight: fontWeight.medium },
     chosen: { fontWeight: fontWeight.bold },

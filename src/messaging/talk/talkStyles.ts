@@ -15,7 +15,7 @@ const createTalkStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight 
     card: {
       borderRadius: borderRadius.xl,
       borderWidth: 1,
-      borderColor: colors.border,
+      borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
     },
     row: {

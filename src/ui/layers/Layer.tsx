@@ -6,6 +6,7 @@ import { isBrowser } from '../../platform/device';
 import { endHeldTouch } from '../../platform/heldTouch';
 import { freeFocus } from '../../platform/layerFocus';
 import { wantsLessMotion } from '../../platform/lessMotion';
+import { OnPageContext } from '../page/onPage';
 import { InCardContext } from '../rows/inCard';
 import { TapShield } from './TapShield';
 
@@ -54,7 +55,9 @@ export function Layer({ visible, onClose, label, animation = 'fade', children }:
         {/* Browsers give the focus to the first part that takes it; on a button, Enter would press it. */}
         <View tabIndex={-1} />
         {/* A row opens it from inside a card; what it shows isn't in that card. */}
-        <InCardContext value={false}>{children}</InCardContext>
+        <InCardContext value={false}>
+          <OnPageContext value={false}>{children}</OnPageContext>
+        </InCardContext>
         {visible && <TapShield />}
       </SafeAreaProvider>
     </Modal>

@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Easing, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../i18n';
+import { wantsLessMotion } from '../../platform/lessMotion';
 import { Icon, type IconName } from '../icons/Icon';
+import { Moving } from '../motion/Moving';
+import { track } from '../motion/track';
 import { KeyboardRoom } from '../page/KeyboardRoom';
 import { RoundButton } from '../RoundButton';
 import { makeStyles, type Theme, useTheme } from '../theme';
@@ -32,14 +35,27 @@ type Props = {
 export function Sheet({ isFull = false, ...panel }: Props) {
   const { visible, onClose, title, label = title, animation = 'slide' } = panel;
   return (
-    <Layer visible={visible} onClose={onClose} label={label} animation={animation}>
-      <Panel {...panel} isFull={isFull} />
+    <Layer visible={visible} onClose={onClose} label={label}>
+      <Panel {...panel} isFull={isFull} animation={animation} />
     </Layer>
   );
 }
 
+/** The dimmed ground fades in by itself meanwhile; it would be odd to see it come from below. */
+const RISE = { y: track(280, [{ to: 0, ms: 250, curve: Easing.out(Easing.cubic) }]) };
+
 /** Inside the layer, whose edges are others than those of the app's screens. */
-function Panel({ onClose, title, icon, action, isTall, isFull, isKept, children }: Props) {
+function Panel({
+  onClose,
+  title,
+  icon,
+  action,
+  isTall,
+  isFull,
+  isKept,
+  animation,
+  children,
+}: Props) {
   const styles = useSheetStyles();
   const { t } = useI18n();
   const { theme } = useTheme();
@@ -47,7 +63,8 @@ function Panel({ onClose, title, icon, action, isTall, isFull, isKept, children 
   return (
     <KeyboardRoom isInLayer style={styles.layer}>
       {!isKept && <Backdrop onPress={onClose} />}
-      <View
+      <Moving
+        moves={animation === 'slide' && !wantsLessMotion() ? RISE : {}}
         style={[
           styles.sheet,
           isTall && styles.tall,
@@ -67,7 +84,7 @@ function Panel({ onClose, title, icon, action, isTall, isFull, isKept, children 
           </View>
         )}
         {children}
-      </View>
+      </Moving>
     </KeyboardRoom>
   );
 }

@@ -67,7 +67,7 @@ const createContentStateStyles = ({ colors, spacing, fontSize, fontWeight }: The
       textAlign: 'center',
     },
     text: {
-      color: colors.textSecondary,
+      color: colors.textMuted,
       fontSize: fontSize.md,
       lineHeight: 21,
       textAlign: 'center',

@@ -4,6 +4,7 @@ import { AppBackground } from '../AppBackground';
 import { makeStyles, type Theme } from '../theme';
 import { MenuNav, type MenuNavProps } from '../topBar/MenuNav';
 import { KeyboardRoom } from './KeyboardRoom';
+import { OnPageContext } from './onPage';
 import { useRoomBelow } from './roomBelow';
 
 type Props = PropsWithChildren<
@@ -39,32 +40,37 @@ export function Page({
     <AppBackground>
       <KeyboardRoom style={styles.fill}>
         <MenuNav {...bar} title={title} />
-        <View style={styles.fill} role="main">
-          {head}
-          <View style={styles.fill}>
-            {isList ? (
-              children
-            ) : (
-              <ScrollView
-                ref={scroll}
-                keyboardShouldPersistTaps="handled"
-                refreshControl={
-                  refresh && (
-                    <RefreshControl
-                      refreshing={refresh.isRefreshing}
-                      onRefresh={refresh.onRefresh}
-                    />
-                  )
-                }
-                contentContainerStyle={[styles.content, { paddingBottom: foot ? FADE : room + 16 }]}
-              >
-                {children}
-              </ScrollView>
-            )}
-            {foot && <View style={styles.fade} />}
+        <OnPageContext value={true}>
+          <View style={styles.fill} role="main">
+            {head}
+            <View style={styles.fill}>
+              {isList ? (
+                children
+              ) : (
+                <ScrollView
+                  ref={scroll}
+                  keyboardShouldPersistTaps="handled"
+                  refreshControl={
+                    refresh && (
+                      <RefreshControl
+                        refreshing={refresh.isRefreshing}
+                        onRefresh={refresh.onRefresh}
+                      />
+                    )
+                  }
+                  contentContainerStyle={[
+                    styles.content,
+                    { paddingBottom: foot ? FADE : room + 16 },
+                  ]}
+                >
+                  {children}
+                </ScrollView>
+              )}
+              {foot && <View style={styles.fade} />}
+            </View>
+            {foot && <View style={[styles.foot, { paddingBottom: room + 12 }]}>{foot}</View>}
           </View>
-          {foot && <View style={[styles.foot, { paddingBottom: room + 12 }]}>{foot}</View>}
-        </View>
+        </OnPageContext>
       </KeyboardRoom>
     </AppBackground>
   );

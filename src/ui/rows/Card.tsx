@@ -1,11 +1,16 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { OnPageContext } from '../page/onPage';
 import { makeStyles, type Theme } from '../theme';
 
 /** A surface on the page's picture, for anything that belongs together. */
 export function Card({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   const styles = useCardStyles();
-  return <View style={[styles.surface, styles.padded, style]}>{children}</View>;
+  return (
+    <View style={[styles.surface, styles.padded, style]}>
+      <OnPageContext value={false}>{children}</OnPageContext>
+    </View>
+  );
 }
 
 const createCardStyles = ({ isDark, colors, spacing, borderRadius }: Theme) =>
