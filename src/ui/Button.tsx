@@ -22,8 +22,6 @@ export type ButtonProps = {
   /** Stands beside the spinner where the action takes its time. */
   busyTitle?: string;
   disabled?: boolean;
-  /** The sign-in's name for what every button is by now. */
-  isRound?: boolean;
 };
 
 /** The button that saves, sends or goes on. */

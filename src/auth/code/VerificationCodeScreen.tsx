@@ -122,7 +122,6 @@ export function VerificationCodeScreen() {
           title={t('auth.verification.verify')}
           icon="arrow-forward"
           iconAtEnd
-          isRound
           busy={!!busy}
           disabled={!!busy}
           onPress={handleVerify}

@@ -100,7 +100,6 @@ export function FinalizeProfileScreen() {
                 title={t('screens.finalizeProfile.actions.previous')}
                 icon="arrow-back"
                 kind="quiet"
-                isRound
                 disabled={isBusy}
                 onPress={goBack}
               />
@@ -115,7 +114,6 @@ export function FinalizeProfileScreen() {
               )}
               icon={step < LAST_STEP ? 'arrow-forward' : 'checkmark'}
               iconAtEnd
-              isRound
               disabled={isBusy}
               onPress={goOn}
             />

@@ -76,12 +76,11 @@ function LinkForm({ link, onClose, onLinked }: Props & { link: Link }) {
       <ErrorLine text={error} />
       <View style={styles.buttons}>
         <View style={styles.button}>
-          <Button title={t('auth.google.cancel')} kind="quiet" isRound onPress={onClose} />
+          <Button title={t('auth.google.cancel')} kind="quiet" onPress={onClose} />
         </View>
         <View style={styles.button}>
           <Button
             title={t('auth.google.linkButton')}
-            isRound
             busy={isBusy}
             disabled={isBusy}
             onPress={handleLinkAccount}

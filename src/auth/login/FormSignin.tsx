@@ -87,7 +87,6 @@ export function FormSignin() {
         title={t('auth.login.submit')}
         icon="arrow-forward"
         iconAtEnd
-        isRound
         busy={isBusy}
         disabled={isBusy}
         onPress={handleLogin}

@@ -210,7 +210,6 @@ export function ForgotPasswordScreen() {
           )}
           icon="arrow-forward"
           iconAtEnd
-          isRound
           busy={isBusy}
           disabled={isBusy}
           onPress={step === 1 ? handleSendCode : handleResetPassword}

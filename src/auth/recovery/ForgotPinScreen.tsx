@@ -157,7 +157,6 @@ export function ForgotPinScreen() {
         <Button
           title={t(step === 1 ? 'auth.pin.forgot.send' : 'auth.pin.forgot.reset')}
           icon={step === 1 ? 'send' : 'key-outline'}
-          isRound
           busy={isBusy}
           disabled={isBusy}
           onPress={step === 1 ? handleSend : handleResetPin}

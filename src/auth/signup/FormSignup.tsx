@@ -179,13 +179,7 @@ export function FormSignup() {
       <View style={styles.buttons}>
         {step > 1 && (
           <View style={styles.back}>
-            <Button
-              title={t('auth.signup.back')}
-              icon="arrow-back"
-              kind="quiet"
-              isRound
-              onPress={back}
-            />
+            <Button title={t('auth.signup.back')} icon="arrow-back" kind="quiet" onPress={back} />
           </View>
         )}
         <View style={step === LAST_STEP ? styles.submit : styles.next}>
@@ -194,7 +188,6 @@ export function FormSignup() {
               title={t('auth.signup.next')}
               icon="arrow-forward"
               iconAtEnd
-              isRound
               disabled={step === 1 && isChecking}
               onPress={next}
             />
@@ -203,7 +196,6 @@ export function FormSignup() {
               title={t('auth.signup.submit')}
               icon="arrow-forward"
               iconAtEnd
-              isRound
               busy={isBusy}
               disabled={isBusy}
               onPress={handleSignup}

@@ -21,7 +21,7 @@ export function BlockedDialog({ text, onClose }: { text: string | null; onClose:
       </Text>
       {!!text && <Text style={styles.message}>{text}</Text>}
       <View style={styles.button}>
-        <Button title={t('common.confirmation.ok')} onPress={onClose} isRound />
+        <Button title={t('common.confirmation.ok')} onPress={onClose} />
       </View>
     </DialogCard>
   );
