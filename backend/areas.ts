@@ -17,9 +17,9 @@ export const AREAS: readonly Area[] = [
   money,
   contacts,
   chat,
+  calls,
   calendar,
   notifications,
-  calls,
   reals,
   store,
 ];

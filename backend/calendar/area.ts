@@ -1,6 +1,7 @@
 import type { Area } from '../core/area.ts';
 import { ApiCalendar } from './ApiCalendar.ts';
 import { addDemo } from './demo.ts';
+import { addRoutes } from './routes.ts';
 import { tables } from './tables.ts';
 
 export const calendar = {
@@ -8,5 +9,6 @@ export const calendar = {
     '/calendar/ApiCalendar.php': ApiCalendar,
   },
   tables,
+  addRoutes,
   addDemo,
 } satisfies Area;

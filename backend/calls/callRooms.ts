@@ -19,16 +19,16 @@ const MOST_IN_GROUP_CALL = 8;
 
 /**
  * Makes a room that only these people may enter: both sides of a call, the two of an appointment.
- * Made again, it takes in more people.
+ * Made again, it takes in more people. Without a list it is open to all who know its code.
  */
-export function openRoomFor({ store }: Services, code: string, people: readonly number[]) {
+export function openRoomFor({ store }: Services, code: string, people?: readonly number[]) {
   store.transaction(() => {
     store.run(
-      `INSERT INTO call_rooms (code, members_only) VALUES (:code, 1)
+      `INSERT INTO call_rooms (code, members_only) VALUES (:code, :isPrivate)
        ON CONFLICT (code) DO UPDATE SET ended_at = 0`,
-      { code },
+      { code, isPrivate: Number(!!people) },
     );
-    for (const userId of people)
+    for (const userId of people ?? [])
       store.run('INSERT OR IGNORE INTO call_room_members (code, user_id) VALUES (:code, :userId)', {
         code,
         userId,

@@ -1,6 +1,6 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
-import { type Language, language } from '../auth/rules.ts';
+import { pageLanguage } from '../auth/pageLanguage.ts';
 import { onlyFromThisMachine } from '../core/outboxPage.ts';
 import { id } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
@@ -12,12 +12,6 @@ import { reviewPage } from './reviewPage.ts';
 
 const decision = z.object({ id_real: id, decision: z.enum(['approve', 'refuse']) });
 
-/** The first of the browser's languages that Vaylo speaks. */
-function languageOf({ headers }: FastifyRequest): Language {
-  const wanted = (headers['accept-language'] ?? '').split(',').map((one) => one.trim().slice(0, 2));
-  return language.parse(wanted.find((one) => language.safeParse(one).success) ?? 'en');
-}
-
 export function addRoutes(server: FastifyInstance, services: Services) {
   server.get<{ Querystring: { id?: unknown } }>('/pages/reals.php', (request, reply) => {
     const wanted = id.safeParse(request.query.id).data ?? 0;
@@ -27,7 +21,7 @@ export function addRoutes(server: FastifyInstance, services: Services) {
       'WHERE reals.id = :wanted AND reals.is_published = 1 AND reals.circle = 0',
       { wanted },
     );
-    const spoken = languageOf(request);
+    const spoken = pageLanguage(request);
     // Words and pictures of strangers: nothing on this page may run.
     reply.header(
       'content-security-policy',

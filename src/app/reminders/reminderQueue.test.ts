@@ -8,6 +8,7 @@ const due = (...ids: number[]) =>
       reminder_date: '2027-03-07',
       reminder_time: '14:30:00',
       note: '',
+      reminder_offset_min: 0,
     }),
   );
 

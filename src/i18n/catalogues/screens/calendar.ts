@@ -1,4 +1,4 @@
-import type { Section } from '../section';
+import type { Section } from '../section.ts';
 
 export const calendar = {
   title: ['Calendar', 'Agenda', 'Kalender', 'Agenda', 'Calendario'],

@@ -1,0 +1,83 @@
+import type { Texts } from '../../src/i18n/catalogues/section.ts';
+
+/** The public page behind a booking link. */
+export const PAGE_TEXTS = {
+  choose: [
+    'Choose a time',
+    'Choisis une heure',
+    'Wähle eine Zeit',
+    'Scegli un orario',
+    'Elige una hora',
+  ],
+  minutes: ['{count} min', '{count} min', '{count} Min.', '{count} min', '{count} min'],
+  video_call: ['Video call', 'Appel vidéo', 'Videoanruf', 'Videochiamata', 'Videollamada'],
+  phone: ['By phone', 'Par téléphone', 'Per Telefon', 'Al telefono', 'Por teléfono'],
+  in_person: ['In person', 'Sur place', 'Vor Ort', 'Di persona', 'En persona'],
+  zone: [
+    'Times as on your clock ({zone})',
+    'Heures de ton horloge ({zone})',
+    'Zeiten nach deiner Uhr ({zone})',
+    'Orari del tuo orologio ({zone})',
+    'Horas de tu reloj ({zone})',
+  ],
+  none: [
+    'There is no free time in the next three weeks.',
+    "Il n'y a pas d'heure libre dans les trois prochaines semaines.",
+    'In den nächsten drei Wochen ist keine Zeit frei.',
+    'Nelle prossime tre settimane non ci sono orari liberi.',
+    'No hay ninguna hora libre en las próximas tres semanas.',
+  ],
+  firstname: ['First name', 'Prénom', 'Vorname', 'Nome', 'Nombre'],
+  lastname: ['Last name', 'Nom', 'Nachname', 'Cognome', 'Apellido'],
+  email: [
+    'E-mail address',
+    'Adresse e-mail',
+    'E-Mail-Adresse',
+    'Indirizzo e-mail',
+    'Correo electrónico',
+  ],
+  book: ['Book', 'Réserver', 'Buchen', 'Prenota', 'Reservar'],
+  booked: [
+    'Booked. A confirmation is on its way to you.',
+    "C'est réservé. Une confirmation arrive par e-mail.",
+    'Gebucht. Eine Bestätigung ist unterwegs zu dir.',
+    'Prenotato. Riceverai una conferma via e-mail.',
+    'Reservado. Te llegará una confirmación por correo.',
+  ],
+  taken: [
+    'Somebody has just taken this time. Choose another one.',
+    "Quelqu'un vient de prendre cette heure. Choisis-en une autre.",
+    'Diese Zeit wurde gerade vergeben. Wähle eine andere.',
+    'Qualcuno ha appena preso questo orario. Scegline un altro.',
+    'Alguien acaba de tomar esta hora. Elige otra.',
+  ],
+  failed: [
+    'That did not work. Try again.',
+    "Ça n'a pas marché. Réessaie.",
+    'Das hat nicht geklappt. Versuche es noch einmal.',
+    'Non ha funzionato. Riprova.',
+    'No ha funcionado. Inténtalo de nuevo.',
+  ],
+  gone: [
+    'This link leads nowhere any more.',
+    'Ce lien ne mène plus nulle part.',
+    'Dieser Link führt nirgends mehr hin.',
+    'Questo link non porta più da nessuna parte.',
+    'Este enlace ya no lleva a ninguna parte.',
+  ],
+  cancelAsk: [
+    'Cancel this appointment?',
+    'Annuler ce rendez-vous ?',
+    'Diesen Termin absagen?',
+    'Annullare questo appuntamento?',
+    '¿Cancelar esta cita?',
+  ],
+  cancel: ['Cancel it', 'Annuler', 'Absagen', 'Annulla', 'Cancelar'],
+  cancelled: [
+    'The appointment is cancelled.',
+    'Le rendez-vous est annulé.',
+    'Der Termin ist abgesagt.',
+    "L'appuntamento è annullato.",
+    'La cita está cancelada.',
+  ],
+} satisfies Record<string, Texts>;
