@@ -1,13 +1,14 @@
 import { chromium } from '@playwright/test';
 import { startBackend } from '../backend/testing/startBackend.ts';
 import { measureConversation } from './bench/conversation.ts';
+import { measureFeed } from './bench/feed.ts';
 import { measureFirstScreens } from './bench/firstScreens.ts';
 import { CHROMIUM_ARGS, needChromium } from './machine/chromium.ts';
 import { command } from './machine/processes.ts';
 import { makeApp } from './make/app.ts';
 import { make } from './make.ts';
 
-const MEASURES = [measureFirstScreens, measureConversation];
+const MEASURES = [measureFirstScreens, measureFeed, measureConversation];
 
 await command(async () => {
   await make();

@@ -74,24 +74,13 @@ async function timeFromTap({ page }: Phone, button: Locator, text: string, seenO
 }
 
 /** Flicks back through the messages, with the older ones coming in on the way. */
-async function scroll({ page, swipe }: Phone): Promise<Figure[]> {
-  await page.evaluate(`{
-    globalThis.frames = [];
-    let last = performance.now();
-    const note = (now) => {
-      frames.push(now - last);
-      last = now;
-      requestAnimationFrame(note);
-    };
-    requestAnimationFrame(note);
-  }`);
+async function scroll({ swipe, watchFrames, framesSoFar }: Phone): Promise<Figure[]> {
+  await watchFrames();
   for (let count = 0; count < SWIPES; count++) await swipe(200, 800);
-  const frames = await page.evaluate<number[]>('frames');
-  const value = Math.max(...frames);
-  const slow = frames.filter((time) => time > 34).length;
+  const { longest, slow, all } = await framesSoFar();
   return [
-    { name: 'Long conversation: longest frame', value, unit: 'ms', target: 50 },
-    { name: `Long conversation: slow of ${frames.length} frames`, value: slow, unit: '' },
+    { name: 'Long conversation: longest frame', value: longest, unit: 'ms', target: 50 },
+    { name: `Long conversation: slow of ${all} frames`, value: slow, unit: '' },
   ];
 }
 

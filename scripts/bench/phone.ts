@@ -53,6 +53,27 @@ export async function openPhone(browser: Browser, address: string, storageState?
       await touch('touchEnd');
       await wait(150);
     },
+    /** Notes from now on how long each frame takes. */
+    watchFrames: () =>
+      page.evaluate(`{
+        globalThis.frames = [];
+        let last = performance.now();
+        const note = (now) => {
+          frames.push(now - last);
+          last = now;
+          requestAnimationFrame(note);
+        };
+        requestAnimationFrame(note);
+      }`),
+    async framesSoFar() {
+      const frames = await page.evaluate<number[]>('frames');
+      return {
+        longest: Math.max(...frames),
+        /** Those that took more than two refreshes of the screen. */
+        slow: frames.filter((time) => time > 34).length,
+        all: frames.length,
+      };
+    },
     async heapInMegabytes() {
       await devTools.send('HeapProfiler.collectGarbage');
       const { metrics } = await devTools.send('Performance.getMetrics');

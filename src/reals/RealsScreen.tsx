@@ -17,7 +17,7 @@ import { useStore } from './store';
 /** The app's first tab: everybody's posts. */
 export function RealsScreen() {
   const { token, user } = useAuth();
-  const [feed] = useState(createFeed);
+  const [feed] = useState(() => createFeed(token));
   feed.setReader({ token, userId: Number(user?.id_utilisateur ?? user?.user_id) || 0 });
   // A link may have opened another screen over it: then nothing is loaded or drawn until it shows.
   const isFocused = useIsFocused();

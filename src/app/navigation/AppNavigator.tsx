@@ -4,6 +4,7 @@ import { useAuth } from '../../auth/AuthProvider';
 import { loadScreenTexts } from '../../i18n';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
+import { askForFirstReals } from '../../reals/firstReals';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
 import { navigationRef } from '../../ui/navigation/navigate';
 import { useTheme } from '../../ui/theme';
@@ -16,7 +17,10 @@ const MainApp = lazyScreen(async () => {
   return app;
 }, 'MainApp');
 
-void restIsWanted.then(MainApp.preload);
+void restIsWanted.then(() => {
+  void askForFirstReals();
+  MainApp.preload();
+});
 
 /** The phone's back key is the navigation library's; the browser's back button is not. */
 const goBackInBrowser = () =>

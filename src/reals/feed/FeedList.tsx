@@ -1,4 +1,5 @@
 import { FlashList, type ListRenderItem, type ViewToken } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Button } from '../../ui/Button';
@@ -25,6 +26,11 @@ export function FeedList() {
   const isRefreshing = useStore(feed.store, (state) => state.isRefreshing);
   const isPending = useStore(feed.store, ({ shownQuery }) => isPendingList(shownQuery));
   const isOwn = useStore(feed.store, ({ query }) => query.showMyReals);
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), SETTLED_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const retry = {
     title: t('common.labels.tryAgain'),
     icon: 'refresh',
@@ -58,7 +64,7 @@ export function FeedList() {
       renderItem={isPending ? renderPending : renderReal}
       keyExtractor={keyExtractor}
       getItemType={typeOf}
-      drawDistance={DRAW_DISTANCE}
+      drawDistance={isSettled ? DRAW_DISTANCE : 0}
       ListHeaderComponent={
         <>
           {isOwn && <MyRealsBar />}
@@ -94,6 +100,8 @@ export function FeedList() {
 
 /** Far enough for the fastest flick; the feed holds 20 posts. */
 const DRAW_DISTANCE = 1200;
+/** At first only what shows is drawn, so that it shows sooner. */
+const SETTLED_AFTER_MS = 600;
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
 

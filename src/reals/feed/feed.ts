@@ -7,6 +7,7 @@ import type { RealCircle, RealPartner } from '../../server/contracts/reals';
 import { createPresses } from '../../server/presses';
 import { failureText } from '../../ui/loading/failureText';
 import { createLatest } from '../../ui/loading/useLatest';
+import { takeFirstReals } from '../firstReals';
 import { createPanels } from '../panels/panels';
 import { RealsApi } from '../RealsApi';
 import { type Real, realsIn } from '../records';
@@ -73,13 +74,14 @@ async function realsFor(query: FeedQuery): Promise<Real[]> {
 }
 
 /** The list that the Reals tab shows, with all that can be done to it. It lives as long as the tab. */
-export function createFeed() {
+export function createFeed(token: string | null) {
+  let first = takeFirstReals(token);
   const store = createStore<FeedState>({
-    reals: [],
+    reals: realsIn(first?.answer),
     query: FIRST_QUERY,
     shownQuery: FIRST_QUERY,
-    isLoading: true,
-    hasAnswer: false,
+    isLoading: !first?.answer,
+    hasAnswer: !!first?.answer,
     isRefreshing: false,
     error: null,
     deletingId: 0,
@@ -94,9 +96,14 @@ export function createFeed() {
   async function fetchReals() {
     const isCurrent = latest.begin();
     const { query } = store.get();
+    const early = first;
+    first = null;
+    // The very first posts may have come before the screen.
+    if (early?.answer) return;
     store.set({ isLoading: true });
     try {
-      const reals = await realsFor(query);
+      const sent = query === FIRST_QUERY && (await early?.promise);
+      const reals = sent ? realsIn(sent) : await realsFor(query);
       if (isCurrent()) store.set({ reals, shownQuery: query, error: null });
     } catch (failure) {
       console.error('Error fetching reals:', wordsOf(failure));
