@@ -9,13 +9,11 @@ type Rooms = ReturnType<typeof import('./rooms/addRooms.ts').addRooms>;
  */
 export class MediaRooms {
   readonly #server: Server;
-  readonly #onEmpty: (room: string) => void;
   #rooms?: Promise<Rooms>;
   #open?: Rooms;
 
-  constructor(server: Server, onEmpty: (room: string) => void) {
+  constructor(server: Server) {
     this.#server = server;
-    this.#onEmpty = onEmpty;
   }
 
   enter(): Promise<Rooms> {
@@ -24,7 +22,6 @@ export class MediaRooms {
       const rooms = addRooms(this.#server, {
         mediaAddress: process.env.VAYLO_MEDIA_ADDRESS || '127.0.0.1',
       });
-      rooms.onRoomEmpty(this.#onEmpty);
       this.#open = rooms;
       return rooms;
     });
@@ -33,6 +30,9 @@ export class MediaRooms {
 
   /** How many people are in a room now. */
   presentIn = (room: string) => this.#open?.participantsOf(room).length ?? 0;
+
+  /** Whether the last person to go hung up or closed the page, and didn't just lose the line. */
+  wasLeftOnPurpose = (room: string) => this.#open?.wasLeftOnPurpose(room) ?? false;
 
   close() {
     this.#open?.close();

@@ -3,8 +3,9 @@ import type { FastifyInstance } from 'fastify';
 import { z } from 'zod';
 import type { Socket } from '../core/liveSockets.ts';
 import type { Services } from '../core/services.ts';
+import { Attendance } from './attendance.ts';
 import { MediaRooms, setMediaRooms } from './mediaRooms.ts';
-import { CallLines, endCall, endUnanswered, findCall } from './ringing.ts';
+import { CallLines, endUnanswered } from './ringing.ts';
 import { CALL_SOCKET } from './socketPath.ts';
 
 const LOOK_EVERY = 1_000;
@@ -25,10 +26,8 @@ function readFrame(data: string) {
 
 export function addRoutes(server: FastifyInstance, services: Services) {
   const lines = CallLines.of(services);
-  const rooms = new MediaRooms(server.server, (room) => {
-    const call = findCall(services, room);
-    if (call) endCall(services, call);
-  });
+  const rooms = new MediaRooms(server.server);
+  const attendance = new Attendance(services);
   setMediaRooms(services, rooms);
 
   /** A phone signs in with the token in the address; who has none is sent away at once. */
@@ -51,7 +50,10 @@ export function addRoutes(server: FastifyInstance, services: Services) {
     socket.on('close', () => lines.remove(socket));
   });
 
-  const clock = setInterval(() => endUnanswered(services), LOOK_EVERY);
+  const clock = setInterval(() => {
+    endUnanswered(services);
+    attendance.look();
+  }, LOOK_EVERY);
   const pulse = setInterval(() => lines.sweep(), PULSE);
   server.addHook('preClose', async () => {
     clearInterval(clock);

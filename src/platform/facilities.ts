@@ -1,3 +1,4 @@
+import type { RemoteVideoTrack } from 'livekit-client';
 import type { ReactNode } from 'react';
 
 /**
@@ -183,4 +184,14 @@ export type PdfPageProps = {
   headers: Record<string, string>;
   onLoaded: () => void;
   onFailed: () => void;
+};
+
+/** A camera's moving picture, filling the part that holds it with its edges cut off. */
+export type StreamViewProps = {
+  stream: MediaStream;
+  /** The same picture as a room sends it; the own camera has none. */
+  track?: RemoteVideoTrack;
+  isMirrored?: boolean;
+  /** Lies over another moving picture. */
+  isAbove?: boolean;
 };

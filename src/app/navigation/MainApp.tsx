@@ -48,7 +48,13 @@ export function MainApp() {
         <Stack.Screen name="GroupModeration" component={Screens.GroupModeration} />
         <Stack.Screen name="VideoCall" component={Screens.VideoCall} options={FIXED_MODAL} />
         <Stack.Screen name="AudioCall" component={Screens.AudioCall} options={FIXED_MODAL} />
-        <Stack.Screen name="IncomingCall" component={Screens.IncomingCall} options={FIXED_MODAL} />
+        <Stack.Screen
+          name="IncomingCall"
+          component={Screens.IncomingCall}
+          // Each call rings on a screen of its own, and only once.
+          getId={({ params }) => params.callData.call_room}
+          options={FIXED_MODAL}
+        />
         <Stack.Screen name="MeetingRoom" component={Screens.MeetingRoom} options={FIXED_MODAL} />
         <Stack.Screen name="Notifications" component={Screens.Notifications} />
         <Stack.Screen name="NotificationPrefs" component={Screens.NotificationPrefs} />

@@ -1,4 +1,4 @@
-import { Emitter } from './Emitter';
+import { Emitter } from '../../server/Emitter';
 import type { ChatEvents, Id, SentFrame } from './frames';
 import { type CheckedFrame, meaningOf, readFrame } from './readFrame';
 

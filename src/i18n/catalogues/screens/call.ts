@@ -113,4 +113,19 @@ export const call = {
   masks: ['Masks', 'Masques', 'Masken', 'Maschere', 'Mascaras'],
   none: ['None', 'Aucun', 'Ohne', 'Nessuno', 'Ninguno'],
   participant: ['Participant', 'Participant', 'Teilnehmer', 'Partecipante', 'Participante'],
+  hangUp: ['Hang up', 'Raccrocher', 'Auflegen', 'Riaggancia', 'Colgar'],
+  noMicrophone: [
+    'no microphone is available. Check the permissions in the settings.',
+    "aucun micro n'est disponible. Vérifie les autorisations dans les réglages.",
+    'kein Mikrofon verfügbar. Prüfe die Berechtigungen in den Einstellungen.',
+    'nessun microfono disponibile. Controlla i permessi nelle impostazioni.',
+    'no hay ningún micrófono disponible. Revisa los permisos en los ajustes.',
+  ],
+  noEffects: [
+    'Effects can’t be drawn on this device. Your choice is kept for your phone.',
+    'Les effets ne peuvent pas être affichés sur cet appareil. Ton choix est gardé pour ton téléphone.',
+    'Effekte lassen sich auf diesem Gerät nicht darstellen. Deine Auswahl gilt auf deinem Handy.',
+    'Su questo dispositivo gli effetti non si possono mostrare. La tua scelta vale sul tuo telefono.',
+    'Los efectos no se pueden mostrar en este dispositivo. Tu elección se guarda para tu teléfono.',
+  ],
 } satisfies Section;

@@ -1,0 +1,2 @@
+/** A page that nobody has touched may not. */
+export const vibrateLikeCall = () => () => {};
