@@ -9,7 +9,7 @@ import { euros } from '../euros.ts';
 import { toCoins } from '../ledger.ts';
 import { paymentSettings } from '../payments/paypal.ts';
 import { CHECKOUT, INVOICE } from '../texts.ts';
-import { dayIn, type Gift, giftLabel, giftsOf, paidOrders } from './invoices.ts';
+import { dayFormat, type Gift, giftLabel, giftsOf, paidOrders } from './invoices.ts';
 
 type Row = [name: string, value: string];
 
@@ -30,7 +30,7 @@ export function invoicePdf(services: Services, userId: number, id: string): Resp
     paper.write('Vaylo', { bold: true, size: 13, colour: LINK });
     paper.space(30);
     paper.write(title, { bold: true, size: 22 });
-    paper.write(dayIn(language, at), { colour: PALE });
+    paper.write(dayFormat(language)(at), { colour: PALE });
     paper.space(20);
     for (const line of people) paper.write(line, { size: 11 });
     paper.space(10);

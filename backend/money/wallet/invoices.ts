@@ -25,12 +25,16 @@ const PRESENTS = Object.entries(KINDS)
   .map(([kind]) => `'${kind satisfies string as Kind}'`)
   .join();
 
-/** Presents as one of the two sees them. */
+/**
+ * Presents as one of the two sees them. `CROSS JOIN` keeps the database from beginning with all
+ * transfers of the house in place of this person's latest.
+ */
 export const giftsOf = ({ store }: Services, userId: number, which: 'sent' | 'received', id = 0) =>
   store.all<Gift>(
     `SELECT t.id, e.amount, t.kind, giver.pseudo AS giver, receiver.pseudo AS receiver, t.at
-     FROM coin_entries e JOIN coin_transfers t ON t.id = e.transfer_id
-     JOIN users giver ON giver.id = t.payer JOIN users receiver ON receiver.id = t.payee
+     FROM coin_entries e CROSS JOIN coin_transfers t ON t.id = e.transfer_id
+     CROSS JOIN users giver ON giver.id = t.payer
+     CROSS JOIN users receiver ON receiver.id = t.payee
      WHERE e.account = :userId AND t.kind IN (${PRESENTS}) AND (:id = 0 OR t.id = :id)
        AND e.amount ${which === 'sent' ? '<' : '>'} 0
      ORDER BY e.transfer_id DESC LIMIT ${MOST}`,
@@ -55,19 +59,19 @@ export const giftLabel = ({ amount, kind, giver, receiver }: Gift, language: Lan
   return place ? `${label} · ${place}` : label;
 };
 
-export const dayIn = (language: Language, time: number) =>
-  new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, { dateStyle: 'medium' }).format(
-    time,
-  );
+/** Making a format takes longer than using it on hundreds of rows. */
+export const dayFormat = (language: Language) =>
+  new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, { dateStyle: 'medium' }).format;
 
 export function invoicesOf(services: Services, userId: number): CoinInvoices {
   const language = findPerson(services, userId)?.preferred_lang ?? 'en';
+  const dayOf = dayFormat(language);
   const pdf = { pdfUrl: 'invoice_pdf' };
 
   const bought = (order: Order): CoinInvoice => ({
     id: String(order.invoice),
     label: order.title,
-    date: dayIn(language, order.created_at),
+    date: dayOf(order.created_at),
     amount: order.kind === 'pack' ? (findPack(order.item)?.coins ?? null) : null,
     direction: 'in',
     ...pdf,
@@ -76,7 +80,7 @@ export function invoicesOf(services: Services, userId: number): CoinInvoices {
   const given = (gift: Gift): CoinInvoice => ({
     id: `G${gift.id}`,
     label: giftLabel(gift, language),
-    date: dayIn(language, gift.at),
+    date: dayOf(gift.at),
     amount: toCoins(Math.abs(gift.amount)),
     direction: gift.amount < 0 ? 'out' : 'in',
     ...pdf,
