@@ -1,4 +1,5 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
+import { language } from '../auth/rules.ts';
 import type { Reply } from './repeats.ts';
 import { findOperation, type ReadyOperation, type ReadyScript, Refusal } from './script.ts';
 import type { Services } from './services.ts';
@@ -77,11 +78,13 @@ async function runOperation(
     throw new Refusal({ error: 'invalid_request', message: `Invalid request: ${field}` }, 400);
   }
   const key = keyOf(request);
+  const spoken = language.safeParse(request.headers['accept-language']?.slice(0, 2));
   const answered = await operation.run({
     input: input.data,
     caller: caller as Session,
     files,
     ...(key && { key }),
+    ...(spoken.success && { language: spoken.data }),
     origin: `${request.protocol}://${request.host}`,
     services,
   });

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import type { Contract, Entry, Nothing } from '../../src/server/contract.ts';
+import type { Language } from '../auth/rules.ts';
 import type { Services } from './services.ts';
 import type { Session } from './sessions.ts';
 import type { Upload } from './uploads.ts';
@@ -29,6 +30,8 @@ export type Call<Input = unknown, Caller = Session, Files extends string = strin
   files: { [Name in Files]?: Upload };
   /** The press that a request comes from, when its phone names it. */
   key?: string;
+  /** The language that the app shows at the moment, when it says so; see `languageOf`. */
+  language?: Language;
   /** This server's address as the caller reaches it, for complete media addresses. */
   origin: string;
   services: Services;

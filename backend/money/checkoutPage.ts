@@ -22,7 +22,6 @@ const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u0
 
 type Shown = {
   origin: string;
-  language: Language;
   isLight: boolean;
   /** Whether the page itself takes the money once the buyer agrees, or leaves that to the app. */
   captures: boolean;
@@ -32,7 +31,8 @@ type Shown = {
  * The page on which an order is paid, shown inside the app. It tells the app how it went through
  * `ReactNativeWebView`, and nothing else: it holds no token and may do nothing in the buyer's name.
  */
-export function checkoutPage(order: Order, { origin, language, isLight, captures }: Shown) {
+export function checkoutPage(order: Order, { origin, isLight, captures }: Shown) {
+  const { language } = order;
   const text = (name: keyof typeof CHECKOUT) => html(inLanguage(CHECKOUT[name], language));
   const row = (name: string, cents: number, kind = '') =>
     `<div class="row ${kind}"><span>${html(name)}</span><b>${euros(cents, language)}</b></div>`;

@@ -48,12 +48,13 @@ export function addDemo(services: Services) {
     invoice++;
     const name = kind === 'pack' ? findPack(item)?.name : `Vaylo ${findPlan(item)?.name}`;
     const { id } = store.run(
-      `INSERT INTO orders (payment_id, user_id, kind, item, title, price, fees, vat_number, state,
+      `INSERT INTO orders (payment_id, user_id, language, kind, item, title, price, fees, vat_number, state,
          invoice, created_at)
-       VALUES (:payment, :userId, :kind, :item, :title, :price, :fees, '', 'paid', :invoice, :at)`,
+       VALUES (:payment, :userId, :language, :kind, :item, :title, :price, :fees, '', 'paid', :invoice, :at)`,
       {
         payment: `DEMO${invoice}`,
         userId: idOf(pseudo),
+        language: findPersonByPseudo(services, pseudo)?.preferred_lang ?? 'en',
         kind,
         item,
         title: name ?? '',

@@ -7,6 +7,7 @@
  * once, however often it is closed, and one whose end got lost is found again by `settleLost`.
  */
 import { randomUUID } from 'node:crypto';
+import type { Language } from '../auth/rules.ts';
 import type { Services } from '../core/services.ts';
 import { DAY } from '../core/time.ts';
 import { capturePayment, openPayment, type PaymentState, readPayment } from './payments/paypal.ts';
@@ -21,6 +22,8 @@ export type Order = {
   /** What is bought, as its kind names it. */
   item: number;
   title: string;
+  /** That of its page and its invoice. */
+  language: Language;
   /** Euro cents; the buyer pays both. */
   price: number;
   fees: number;
@@ -40,7 +43,7 @@ const deliveries = new Map<string, Deliver>();
 /** What the buyer gets for a paid order of this kind. It happens with the payment or not at all. */
 export const sells = (kind: string, deliver: Deliver) => void deliveries.set(kind, deliver);
 
-type NewOrder = Pick<Order, 'user_id' | 'kind' | 'item' | 'title' | 'price'> &
+type NewOrder = Pick<Order, 'user_id' | 'language' | 'kind' | 'item' | 'title' | 'price'> &
   Partial<Pick<Order, 'fees' | 'vat_number'>>;
 
 export async function openOrder(services: Services, wanted: NewOrder): Promise<Order> {
@@ -49,8 +52,9 @@ export async function openOrder(services: Services, wanted: NewOrder): Promise<O
   const payment_id = await openPayment(services, { cents, title: order.title, key: randomUUID() });
   services.store.run(
     `INSERT INTO orders
-       (payment_id, user_id, kind, item, title, price, fees, vat_number, created_at)
-     VALUES (:payment_id, :user_id, :kind, :item, :title, :price, :fees, :vat_number, :now)`,
+       (payment_id, user_id, language, kind, item, title, price, fees, vat_number, created_at)
+     VALUES (:payment_id, :user_id, :language, :kind, :item, :title, :price, :fees, :vat_number,
+       :now)`,
     { ...order, payment_id, fees, vat_number, now: services.now() },
   );
   return findOrder(services, { ...order, payment_id });

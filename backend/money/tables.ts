@@ -123,5 +123,6 @@ export const tables: Tables = {
       method TEXT NOT NULL,
       address TEXT NOT NULL
     ) STRICT;`,
+    "ALTER TABLE orders ADD COLUMN language TEXT NOT NULL DEFAULT 'en';",
   ],
 };

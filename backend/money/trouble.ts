@@ -1,7 +1,7 @@
 import { inLanguage } from '../auth/texts.ts';
 import { type Call, Refusal } from '../core/script.ts';
 import type { Session } from '../core/sessions.ts';
-import { findPerson } from '../profile/people.ts';
+import { languageOf } from '../profile/people.ts';
 import { PAYMENT_TROUBLE } from './texts.ts';
 
 /** Why an order couldn't be opened or closed. */
@@ -13,12 +13,6 @@ export class PaymentTrouble extends Error {
     this.reason = reason;
   }
 }
-
-export const languageOf = ({
-  services,
-  caller,
-}: Pick<Call<unknown, Session>, 'services' | 'caller'>) =>
-  findPerson(services, caller.userId)?.preferred_lang ?? 'en';
 
 /** The app shows these refusals as they are, so they come in the buyer's language. */
 export async function inPlainWords<Result>(

@@ -1,4 +1,5 @@
 import type { Language } from '../auth/rules.ts';
+import type { Call } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 
 export type Person = {
@@ -11,6 +12,14 @@ export type Person = {
 };
 
 const COLUMNS = 'id, pseudo, email, photo, preferred_lang, seen_at';
+
+/** In which language to answer: that of the app, else the one in which somebody gets e-mails. */
+export const languageOf = ({
+  language,
+  services,
+  caller,
+}: Pick<Call, 'language' | 'services' | 'caller'>): Language =>
+  language ?? findPerson(services, caller.userId)?.preferred_lang ?? 'en';
 
 /** The app tells every minute that it is in front; two missed signs mean that it is gone. */
 const ONLINE_FOR = 130_000;

@@ -12,7 +12,7 @@ import { type Answers, type Call, id, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import type { Session } from '../core/sessions.ts';
 import { balanceOf, coinsOf, toUnits, transfer } from '../money/ledger.ts';
-import { findPerson } from '../profile/people.ts';
+import { languageOf } from '../profile/people.ts';
 import { BACKGROUNDS, EMOJI_PACKS, type Item, MASKS, THEMES } from './catalogue.ts';
 import { listings } from './listings.ts';
 import { background, creatorOf, mask, own, ownedItems, owns, pictureOf } from './owned.ts';
@@ -30,10 +30,8 @@ const PREVIEWS = 5;
 
 type AboutProduct = Call<ProductKey, Session>;
 
-const refuse = ({ caller, services }: AboutProduct, text: Texts) =>
-  new Refusal({
-    message: inLanguage(text, findPerson(services, caller.userId)?.preferred_lang ?? 'en'),
-  });
+const refuse = (call: AboutProduct, text: Texts) =>
+  new Refusal({ message: inLanguage(text, languageOf(call)) });
 
 const emojisOf = (origin: string, pack: string): EmojiPackItem[] =>
   emojisOfPack(pack).map((emoji) => ({ id_emoji: emoji.id, url_emoji: `${origin}${emoji.url}` }));

@@ -38,6 +38,9 @@ const rest: Record<LanguageCode, Loader> = {
 let shown: LanguageCode = 'en';
 let needsRest = false;
 
+/** The language that the app shows at the moment. */
+export const languageNow = () => shown;
+
 const add = async (language: LanguageCode, load: Loader) =>
   Object.assign(TRANSLATIONS[language], (await load()).catalogues);
 

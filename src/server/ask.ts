@@ -1,3 +1,4 @@
+import { languageNow } from '../i18n/translations';
 import { API_BASE, MEDIA_BASE } from '../platform/config';
 import type { LocalFile } from '../platform/facilities';
 import { addFile } from '../platform/filePart';
@@ -85,6 +86,8 @@ export async function ask<
       ...(place === 'address' && !files ? plain(send) : {}),
     },
     headers: {
+      // What comes back may be shown as it is. The browser would name its own language.
+      'Accept-Language': languageNow(),
       ...(token !== null && bearer(token)),
       ...(method !== 'GET' && takesOwnHeaders && { 'Idempotency-Key': key }),
     },

@@ -3,12 +3,13 @@ import type { PlanPayments } from '../../../src/server/contracts/payments.ts';
 import { inLanguage } from '../../auth/texts.ts';
 import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
 import type { Session } from '../../core/sessions.ts';
+import { languageOf } from '../../profile/people.ts';
 import { checkoutPage } from '../checkoutPage.ts';
 import { findOrder, openOrder, sells, settle } from '../orders.ts';
 import { paymentSettings } from '../payments/paypal.ts';
 import { findPlan, type Plan, planOf, startPlan } from '../plans.ts';
 import { PLAN_HELD, PLAN_STARTED, PLAN_TITLE } from '../texts.ts';
-import { inPlainWords, languageOf } from '../trouble.ts';
+import { inPlainWords } from '../trouble.ts';
 import { checkVat } from '../vat.ts';
 
 sells('plan', (services, { user_id, item }) => startPlan(services, user_id, item));
@@ -45,6 +46,7 @@ export const ApiPayPalAbonnement: Answers<PlanPayments> = {
         if (vat !== 'valid') throw new Refusal({ message: vat });
         const order = await openOrder(services, {
           user_id: caller.userId,
+          language: languageOf(call),
           kind: 'plan',
           item: plan.id,
           title: inLanguage(PLAN_TITLE, languageOf(call), { name: plan.name }),
@@ -65,7 +67,6 @@ export const ApiPayPalAbonnement: Answers<PlanPayments> = {
       inPlainWords(call, async () =>
         checkoutPage(orderOf(call), {
           origin: call.origin,
-          language: languageOf(call),
           isLight: call.input.theme === 'light',
           captures: false,
         }),

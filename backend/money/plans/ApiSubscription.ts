@@ -3,9 +3,9 @@ import type { Offers } from '../../../src/server/contracts/payments.ts';
 import { language } from '../../auth/rules.ts';
 import { inLanguage } from '../../auth/texts.ts';
 import type { Answers } from '../../core/script.ts';
+import { languageOf } from '../../profile/people.ts';
 import { settleLost } from '../orders.ts';
 import { planOf } from '../plans.ts';
-import { languageOf } from '../trouble.ts';
 import { PACKS, priceOf } from '../wallet/packs.ts';
 import { shownPlans } from './offers.ts';
 

@@ -3,13 +3,14 @@ import type { CoinPayments, CoinPurchaseRecord } from '../../../src/server/contr
 import { inLanguage } from '../../auth/texts.ts';
 import { type Answers, type Call, id, Refusal } from '../../core/script.ts';
 import type { Session } from '../../core/sessions.ts';
+import { languageOf } from '../../profile/people.ts';
 import { checkoutPage } from '../checkoutPage.ts';
 import { coinsOf, refuseClosedWallet } from '../ledger.ts';
 import { findOrder, type Order, openOrder, settle, settleLost } from '../orders.ts';
 import { paymentSettings } from '../payments/paypal.ts';
 import { planOf } from '../plans.ts';
 import { PACK_DELIVERED, PACK_LOCKED, PACK_TITLE } from '../texts.ts';
-import { inPlainWords, languageOf } from '../trouble.ts';
+import { inPlainWords } from '../trouble.ts';
 import { feesOn, findPack, priceOf } from './packs.ts';
 
 /** As the payment service writes them. */
@@ -54,6 +55,7 @@ export const ApiPayPalVayCoin: Answers<CoinPayments> = {
           throw new Refusal({ message: inLanguage(PACK_LOCKED, language) });
         const order = await openOrder(services, {
           user_id: caller.userId,
+          language: languageOf(call),
           kind: 'pack',
           item: pack.id,
           title: inLanguage(PACK_TITLE, language, { name: pack.name, coins: pack.coins }),
@@ -70,7 +72,6 @@ export const ApiPayPalVayCoin: Answers<CoinPayments> = {
       inPlainWords(call, async () =>
         checkoutPage(orderOf(call), {
           origin: call.origin,
-          language: languageOf(call),
           isLight: call.input.theme === 'light',
           captures: true,
         }),

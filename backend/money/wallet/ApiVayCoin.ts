@@ -90,15 +90,15 @@ export const ApiVayCoin: Answers<Coins> = {
 
   invoices: {
     input: {},
-    run: ({ caller: { userId }, services }) => ({ invoices: invoicesOf(services, userId) }),
+    run: (call) => ({ invoices: invoicesOf(call) }),
   },
 
   invoice_pdf: {
     input: { invoice_id: z.string().max(20) },
-    run: async ({ input, caller: { userId }, services }) => {
+    run: async (call) => {
       // Only those who open an invoice wait for the PDF library.
       const { invoicePdf } = await import('./invoicePdf.ts');
-      return invoicePdf(services, userId, input.invoice_id);
+      return invoicePdf(call);
     },
   },
 

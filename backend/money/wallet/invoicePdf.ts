@@ -1,9 +1,10 @@
 import { Readable } from 'node:stream';
 import { findAccount } from '../../auth/accounts.ts';
 import { inLanguage } from '../../auth/texts.ts';
-import { Refusal } from '../../core/script.ts';
-import type { Services } from '../../core/services.ts';
+import { type Call, Refusal } from '../../core/script.ts';
+import type { Session } from '../../core/sessions.ts';
 import { INK, LINK, PALE, Paper } from '../../paper/Paper.ts';
+import { languageOf } from '../../profile/people.ts';
 import type { Profile } from '../../profile/profiles.ts';
 import { euros } from '../euros.ts';
 import { toCoins } from '../ledger.ts';
@@ -17,11 +18,13 @@ type Row = [name: string, value: string];
 const exact = (coins: number) => `${coins.toFixed(8)} VYC`;
 
 /** The PDF of one of somebody's own invoices: a number for a purchase, "G" and one for a present. */
-export function invoicePdf(services: Services, userId: number, id: string): Response {
+export function invoicePdf(call: Call<{ invoice_id: string }, Session>): Response {
+  const { input, services, caller } = call;
+  const { userId } = caller;
   const account = findAccount(services, userId);
-  const [, isGift, number] = /^(G?)(\d+)$/.exec(id) ?? [];
-  if (!account || !number) throw new Refusal({ error: 'unknown_invoice' }, 404);
-  const language = account.preferred_lang;
+  const [, isGift, number] = /^(G?)(\d+)$/.exec(input.invoice_id) ?? [];
+  const [order] = isGift || !number ? [] : paidOrders(services, userId, Number(number));
+  const language = order?.language ?? languageOf(call);
   const say = (text: keyof typeof INVOICE, values = {}) =>
     inLanguage(INVOICE[text], language, values);
 
@@ -45,7 +48,6 @@ export function invoicePdf(services: Services, userId: number, id: string): Resp
   }
 
   function ofPurchase() {
-    const [order] = paidOrders(services, userId, Number(number));
     if (!order) throw new Refusal({ error: 'unknown_invoice' }, 404);
     const buyer = JSON.parse(account?.profile ?? '{}') as Profile;
     const { prenom, nom, num_rue, type_rue, rue, cp, ville, pays } = buyer;

@@ -1,8 +1,10 @@
 import type { CoinInvoice, CoinInvoices } from '../../../src/server/contracts/coins.ts';
 import type { Language } from '../../auth/rules.ts';
 import { inLanguage } from '../../auth/texts.ts';
+import type { Call } from '../../core/script.ts';
 import type { Services } from '../../core/services.ts';
-import { findPerson } from '../../profile/people.ts';
+import type { Session } from '../../core/sessions.ts';
+import { languageOf } from '../../profile/people.ts';
 import { KINDS, type Kind, toCoins, type Units } from '../ledger.ts';
 import type { Order } from '../orders.ts';
 import { GIFT } from '../texts.ts';
@@ -63,8 +65,10 @@ export const giftLabel = ({ amount, kind, giver, receiver }: Gift, language: Lan
 export const dayFormat = (language: Language) =>
   new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, { dateStyle: 'medium' }).format;
 
-export function invoicesOf(services: Services, userId: number): CoinInvoices {
-  const language = findPerson(services, userId)?.preferred_lang ?? 'en';
+export function invoicesOf(call: Call<unknown, Session>): CoinInvoices {
+  const { services, caller } = call;
+  const { userId } = caller;
+  const language = languageOf(call);
   const dayOf = dayFormat(language);
   const pdf = { pdfUrl: 'invoice_pdf' };
 

@@ -90,14 +90,16 @@ function Product({ detail, balance, reload }: Props) {
     } catch (failure) {
       if (failure instanceof WalletError && failure.code === 'INSUFFICIENT_VAY_COIN')
         return openRoute('BuyVayCoin');
-      const text = failureText(failure, t('screens.store.productDetail.purchaseFailed'));
+      const isLocked = getWalletErrorKind(failure) === 'team';
+      const text = isLocked
+        ? t('wallet.accessDenied.teamRequired')
+        : failureText(failure, t('screens.store.productDetail.purchaseFailed'));
       // Coins rest without a plan, so that is what is missing.
       const seePlans = {
         text: t('screens.subscription.title'),
         onPress: () => openRoute('Subscription'),
       };
       const later = { text: t('common.close'), style: 'cancel' } as const;
-      const isLocked = getWalletErrorKind(failure) === 'team';
       Alert.alert(t('screens.store.title'), text, isLocked ? [later, seePlans] : undefined);
     }
   });
