@@ -3,6 +3,7 @@ import type { Contacts } from '../../src/server/contracts/contacts.ts';
 import { unreadFrom } from '../chat/unread.ts';
 import { type Answers, id, Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
+import { notify } from '../notifications/notify.ts';
 import { findPerson, photoUrl } from '../profile/people.ts';
 import { areApart } from './blocks.ts';
 import { CIRCLES, circle } from './circles.ts';
@@ -111,7 +112,10 @@ export const ApiContacts: Answers<Contacts> = {
        WHERE sender_id = :contact_id AND receiver_id = :userId`,
         { contact_id: input.contact_id, userId: caller.userId },
       );
-      if (request) connect(services, input.contact_id, caller.userId, request.circle);
+      if (request) {
+        connect(services, input.contact_id, caller.userId, request.circle);
+        notify(services, input.contact_id, { type: 'contact_accepted', actor: caller.userId });
+      }
       // An invitation, or another phone, may have made them contacts since the list was loaded.
       else if (!areContacts(services, caller.userId, input.contact_id)) throw refused();
     },
@@ -154,6 +158,7 @@ export const ApiContacts: Answers<Contacts> = {
     run: ({ input, caller, services }) => {
       const { id, pseudo } = inviterOf(services, 'invitation', input.token, caller.userId);
       connect(services, caller.userId, id, input.circle_type);
+      notify(services, id, { type: 'contact_accepted', actor: caller.userId });
       return { data: { pseudo } };
     },
   },

@@ -59,7 +59,7 @@ export class Sessions {
     });
   }
 
-  end(session: Session) {
+  end(session: Pick<Session, 'tokenHash'>) {
     this.#store.run('DELETE FROM sessions WHERE token_hash = :hash', { hash: session.tokenHash });
   }
 

@@ -17,5 +17,17 @@ export const tables: Tables = {
     ) STRICT;
     CREATE INDEX notifications_of_user ON notifications (user_id, id);
     CREATE INDEX new_notifications ON notifications (user_id) WHERE is_seen = 0 AND is_read = 0;`,
+
+    `CREATE TABLE muted_actors (
+      user_id INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      actor_id INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      PRIMARY KEY (user_id, actor_id)
+    ) STRICT, WITHOUT ROWID;
+    CREATE TABLE notification_channels (
+      user_id INTEGER NOT NULL REFERENCES users ON DELETE CASCADE,
+      type TEXT NOT NULL,
+      channel TEXT NOT NULL,
+      PRIMARY KEY (user_id, type)
+    ) STRICT, WITHOUT ROWID;`,
   ],
 };

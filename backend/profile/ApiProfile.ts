@@ -1,10 +1,17 @@
 import { Readable } from 'node:stream';
 import { z } from 'zod';
-import type { OwnProfile, ProfileRecord } from '../../src/server/contracts/profile.ts';
-import { type Account, findAccount } from '../auth/accounts.ts';
-import { birthDateError, language } from '../auth/rules.ts';
+import type {
+  OwnProfile,
+  PasswordError,
+  ProfileRecord,
+} from '../../src/server/contracts/profile.ts';
+import { type Account, findAccount, matchesPassword, passwordTries } from '../auth/accounts.ts';
+import { PASSWORD_TRIES } from '../auth/limits.ts';
+import { birthDateError, isStrongPassword, language } from '../auth/rules.ts';
 import { inLanguage } from '../auth/texts.ts';
+import { forgetTries, takeTry } from '../auth/tries.ts';
 import { type Answers, type Call, id, Refusal } from '../core/script.ts';
+import { hashSecret } from '../core/secrets.ts';
 import type { Session } from '../core/sessions.ts';
 import { coinsOf, movementsOf } from '../money/ledger.ts';
 import { shownMovement } from '../money/movements.ts';
@@ -73,6 +80,36 @@ export const ApiProfile: Answers<OwnProfile> = {
           id: account.id,
           lang: input.preferred_lang,
         });
+      return done({});
+    },
+  },
+
+  // The screen reads the reason from an HTTP error.
+  change_password: {
+    input: {
+      current_password: z.string().max(500).default(''),
+      new_password: z.string().max(500).default(''),
+      confirm_password: z.string().max(500).default(''),
+    },
+    run: async (call) => {
+      const { input, services } = call;
+      const { current_password, new_password, confirm_password } = input;
+      const account = ownAccount(call);
+      const refuse = (error: PasswordError) => new Refusal({ status: 400, error }, 400);
+      if (!current_password || !new_password || !confirm_password) throw refuse('missing_fields');
+      // Somebody with the phone in hand can't try passwords one after the other.
+      const tries = passwordTries(account.email);
+      const left = takeTry(services, tries, PASSWORD_TRIES);
+      if (left === undefined || !(await matchesPassword(account, current_password)))
+        throw refuse('invalid_current_password');
+      forgetTries(services, tries);
+      if (new_password !== confirm_password) throw refuse('password_mismatch');
+      if (!isStrongPassword(new_password)) throw refuse('invalid_password_format');
+      const hash = await hashSecret(new_password);
+      services.store.run('UPDATE users SET password_hash = :hash WHERE id = :id', {
+        id: account.id,
+        hash,
+      });
       return done({});
     },
   },

@@ -5,6 +5,7 @@ import type { Cashback } from './contracts/cashback.ts';
 import type { Chat, SocketTokens } from './contracts/chat.ts';
 import type { Coins } from './contracts/coins.ts';
 import type { Contacts } from './contracts/contacts.ts';
+import type { DeviceLinks } from './contracts/devices.ts';
 import type { Emojis } from './contracts/emojis.ts';
 import type { GroupModeration, Groups } from './contracts/groups.ts';
 import type { Notifications } from './contracts/notifications.ts';
@@ -17,6 +18,7 @@ import type { Trolls } from './contracts/trolls.ts';
 
 /** Every endpoint script with its contract, by its address below the interface's. */
 export type Scripts = Auth & {
+  '/auth/ApiDeviceLink.php': DeviceLinks;
   '/calendar/ApiCalendar.php': Calendar;
   '/chat/ApiChat.php': Chat & Groups & GroupModeration;
   '/chat/ApiEmoji.php': Emojis;

@@ -62,6 +62,13 @@ export type Preference = { id_categorie: number; enabled: 0 | 1; note: number };
 /** This script says "done" with a status of 200. */
 type Done<Fields extends object = Nothing> = { status: 200 } & Fields;
 
+export type PasswordError =
+  | 'missing_fields'
+  | 'invalid_current_password'
+  | 'password_mismatch'
+  | 'invalid_password_format'
+  | 'unauthorized';
+
 /** The fields of a profile that others may see, by the names under which they are sent. */
 export type SentVisibility = Partial<
   Record<
@@ -88,6 +95,11 @@ export type OwnProfile = {
       visibility?: SentVisibility;
       preferred_lang?: LanguageCode;
     };
+    reply: Done;
+  };
+  /** Refuses with an HTTP error and one of the codes of `PasswordError`. */
+  change_password: {
+    send: { current_password: string; new_password: string; confirm_password: string };
     reply: Done;
   };
   upload_photo: {
