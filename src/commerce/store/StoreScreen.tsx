@@ -58,6 +58,8 @@ export function StoreScreen() {
   const [category, setCategory] = useState<StoreCategory | null>(null);
   const [filter, setFilter] = useState<StoreCreatorFilter | null>(null);
   const [product, setProduct] = useState<Product | null>(null);
+  /** How often the products were begun anew, at their first page. */
+  const [starts, setStarts] = useState(0);
   const [isCartOpen, setCartOpen] = useState(false);
 
   const showCreator = (creator: StoreCreatorFilter, wanted?: StoreCategory) => {
@@ -91,7 +93,7 @@ export function StoreScreen() {
     return (
       // Another choice begins at the first page.
       <ProductPages
-        key={`${category} ${filter?.name}`}
+        key={`${category} ${filter?.name} ${starts}`}
         products={shown}
         coinPrice={data.vayCoinPrice}
         width={width}
@@ -122,7 +124,7 @@ export function StoreScreen() {
         {category ? (
           <CategoryCard
             category={category}
-            onPress={() => setFilter(null)}
+            onPress={() => setStarts(starts + 1)}
             onBack={() => setCategory(null)}
           />
         ) : (
