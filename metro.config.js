@@ -28,12 +28,19 @@ const UNUSED = [
   ['/react-native-web/', /\/Animated(FlatList|SectionList)$/],
 ];
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' &&
-  process.argv.includes('export') &&
-  !process.env.QUICK_BUILD &&
-  UNUSED.some(([user, part]) => context.originModulePath.includes(user) && part.test(name))
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+const isPruned = process.argv.includes('export') && !process.env.QUICK_BUILD;
+
+/** The toolkit's function that turns styles into CSS, and ours, which puts the app's font into them. */
+const TO_CSS = './createReactDOMStyle';
+const toCssWithFont = `${import.meta.dirname}/src/platform/textStyle.web.ts`;
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web') {
+    const isUnused = ([user, part]) => context.originModulePath.includes(user) && part.test(name);
+    if (isPruned && UNUSED.some(isUnused)) return { type: 'empty' };
+    if (name === TO_CSS) return { type: 'sourceFile', filePath: toCssWithFont };
+  }
+  return context.resolveRequest(context, name, platform);
+};
 
 export default config;

@@ -6,6 +6,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { run } from '../machine/processes.ts';
 import { ROOT } from './output.ts';
+import { finishPage } from './page.ts';
 
 /** What the built app depends on. */
 const INPUTS = [
@@ -14,7 +15,7 @@ const INPUTS = [
   'app.config.js',
   'metro.config.js',
   'package-lock.json',
-  'scripts/make/app.ts',
+  'scripts/make/{app,page}.ts',
   'public/**/*',
   'assets/**/*',
   'src/**/*',
@@ -48,6 +49,7 @@ export async function makeApp(platform: keyof typeof SETTINGS) {
     CI: '1',
     ...(isQuick ? {} : SETTINGS[platform]),
   });
+  if (platform === 'web') finishPage(fresh);
   if (platform === 'web' && !isQuick) await compress(fresh);
   writeFileSync(join(fresh, '.stamp'), stamp);
   rmSync(folder, { recursive: true, force: true });

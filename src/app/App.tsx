@@ -1,19 +1,39 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import {
+  type ComponentType,
+  lazy,
+  type PropsWithChildren,
+  Suspense,
+  useEffect,
+  useState,
+} from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  SafeAreaProvider,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 import { AuthProvider } from '../auth/AuthProvider';
-import { I18nProvider } from '../i18n';
+import { I18nProvider, LANGUAGE_STORAGE_KEY } from '../i18n';
+import { endLaunchPicture, keepLaunchPicture } from '../platform/launchPicture';
+import { TOKEN_KEY } from '../platform/session';
+import { readStartValues } from '../platform/startValues';
+import { windowMetrics } from '../platform/windowMetrics';
 import { ErrorBoundary } from '../ui/ErrorBoundary';
 import { loadIconFont } from '../ui/icons/iconFont';
 import { GlobalAlertProvider } from '../ui/layers/GlobalAlert';
 import { OverlayHost } from '../ui/layers/Overlay';
 import { Waiting } from '../ui/loading/Waiting';
-import { ThemeProvider } from '../ui/theme';
+import { THEME_MODE_KEY, ThemeProvider } from '../ui/theme';
 import { AppNavigator } from './navigation/AppNavigator';
 import { reportLanguage } from './start/reportLanguage';
 import { restIsWanted } from './start/restIsWanted';
 
+keepLaunchPicture();
 void loadIconFont();
+const valuesRead = readStartValues?.([THEME_MODE_KEY, LANGUAGE_STORAGE_KEY, TOKEN_KEY]);
+
+/** A start that takes longer, mostly for a slow line, shows that it is under way. */
+const LAUNCH_MS = 2500;
 
 const RETRY_MS = 15_000;
 
@@ -33,25 +53,41 @@ async function loadBackgroundPieces(): Promise<ComponentType> {
 }
 
 /** Light signs on opaque black in both themes; the app stands below it, not under it. */
-function AppStatusBar() {
-  const { top } = useSafeAreaInsets();
+function BelowStatusBar({ children }: PropsWithChildren) {
+  const { top, ...insets } = useSafeAreaInsets();
+  const { height, ...frame } = useSafeAreaFrame();
   return (
     <>
       <StatusBar barStyle="light-content" />
       <View style={{ height: top, backgroundColor: '#000' }} />
+      {/* Measures anew, so that no screen leaves room for the status bar a second time. */}
+      <SafeAreaProvider
+        initialMetrics={{
+          insets: { ...insets, top: 0 },
+          frame: { ...frame, y: top, height: height - top },
+        }}
+        style={styles.content}
+      >
+        {children}
+      </SafeAreaProvider>
     </>
   );
 }
 
 export function App() {
+  const [isReady, setReady] = useState(!valuesRead);
+  useEffect(() => {
+    void valuesRead?.then(() => setReady(true));
+    const timer = setTimeout(endLaunchPicture, LAUNCH_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isReady) return null;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={windowMetrics}>
       <I18nProvider onChosen={reportLanguage}>
         <ThemeProvider>
           <GlobalAlertProvider>
-            <AppStatusBar />
-            {/* Measures anew, so that no screen leaves room for the status bar a second time. */}
-            <SafeAreaProvider style={styles.content}>
+            <BelowStatusBar>
               <AuthProvider cover={<Waiting />}>
                 <AppNavigator />
                 <ErrorBoundary label="BackgroundPieces">
@@ -61,7 +97,7 @@ export function App() {
                 </ErrorBoundary>
                 <OverlayHost />
               </AuthProvider>
-            </SafeAreaProvider>
+            </BelowStatusBar>
           </GlobalAlertProvider>
         </ThemeProvider>
       </I18nProvider>

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { keyValueStore } from '../platform/keyValueStore';
 import { onSessionEnd, TOKEN_KEY, USER_KEY } from '../platform/session';
+import { readStartValues } from '../platform/startValues';
 import { answerRequests, type Reply } from '../platform/testing/answerRequests';
 import { AuthProvider, useAuth } from './AuthProvider';
 
@@ -18,6 +19,7 @@ afterEach(() => jest.restoreAllMocks());
 async function start(stored: Record<string, string>) {
   await keyValueStore.removeAll();
   for (const [key, value] of Object.entries(stored)) await keyValueStore.set(key, value);
+  await readStartValues?.([TOKEN_KEY]);
   const { result } = await renderHook(useAuth, { wrapper: AuthProvider });
   await waitFor(() => expect(result.current).toBeTruthy());
   return result;

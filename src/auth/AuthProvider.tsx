@@ -12,6 +12,7 @@ import { clearSessionStorage } from '../platform/browserStorage';
 import { googleSignIn } from '../platform/googleSignIn';
 import { keyValueStore } from '../platform/keyValueStore';
 import { endSessionServices, readToken, TOKEN_KEY, USER_KEY } from '../platform/session';
+import { startValue } from '../platform/startValues';
 import type { UserRecord } from '../platform/userRecord';
 import { ask } from '../server/ask';
 import { PushManager } from './PushManager';
@@ -100,14 +101,15 @@ type Props = PropsWithChildren<{
 /** Holds the session. Nothing below it shows until the stored one was checked. */
 export function AuthProvider({ children, cover }: Props) {
   const [session, setSession] = useState(SIGNED_OUT);
-  const [isChecked, setChecked] = useState(false);
+  const [isChecked, setChecked] = useState(() => !startValue(TOKEN_KEY));
   const [isEnding, setEnding] = useState(false);
 
   useEffect(() => {
+    if (isChecked) return;
     loadSession()
       .then(setSession, (error: unknown) => console.error('Error reading the session:', error))
       .finally(() => setChecked(true));
-  }, []);
+  }, [isChecked]);
 
   const signIn = useCallback(async (token: string, user?: UserRecord) => {
     try {

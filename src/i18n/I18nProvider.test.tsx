@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { getLocales } from 'expo-localization';
 import type { PropsWithChildren } from 'react';
 import { keyValueStore } from '../platform/keyValueStore';
+import { readStartValues } from '../platform/startValues';
 import { I18nProvider, useI18n } from './I18nProvider';
 import { LANGUAGE_STORAGE_KEY } from './languages';
 
@@ -14,6 +15,7 @@ const start = async (languageTag: string, stored?: string) => {
   (getLocales as jest.Mock).mockReturnValue([{ languageTag }]);
   await keyValueStore.removeAll();
   if (stored) await keyValueStore.set(LANGUAGE_STORAGE_KEY, stored);
+  await readStartValues?.([LANGUAGE_STORAGE_KEY]);
   return renderHook(useI18n, { wrapper: I18nProvider });
 };
 

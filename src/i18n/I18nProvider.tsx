@@ -12,6 +12,7 @@ import type { TextKey } from '../built/catalogues/keys';
 import { deviceLocale } from '../platform/device';
 import { keyValueStore } from '../platform/keyValueStore';
 import { setPageLanguage } from '../platform/pageLanguage';
+import { startValue } from '../platform/startValues';
 import {
   DEFAULT_LANGUAGE,
   isLanguage,
@@ -50,21 +51,29 @@ export function getDeviceLanguage(): LanguageCode {
   }
 }
 
+/** How long the start waits for the texts of another language before it shows English. */
+const PATIENCE_MS = 3000;
+
 type Props = PropsWithChildren<{
   /** Hears of every language that the person chooses, once it is shown and kept. */
   onChosen?: (code: LanguageCode) => void;
 }>;
 
 export function I18nProvider({ children, onChosen }: Props) {
-  const [language, setCurrent] = useState<LanguageCode>(DEFAULT_LANGUAGE);
+  const [kept] = useState(() => startValue(LANGUAGE_STORAGE_KEY));
+  const [first] = useState(() => (isLanguage(kept) ? kept : getDeviceLanguage()));
+  /** None until the first one's texts are here; English ones always are. */
+  const [language, setCurrent] = useState(first === DEFAULT_LANGUAGE ? first : null);
   const lastWish = useRef<object>(undefined);
-  useEffect(() => setPageLanguage(language), [language]);
+  useEffect(() => (language ? setPageLanguage(language) : undefined), [language]);
 
   /**
    * Switches once the texts are here, so that the interface does it in one go; offline it stays
    * English. Answers false when another language was wished for meanwhile.
    */
-  const show = useCallback(async (code: LanguageCode, wish: object) => {
+  const show = useCallback(async (code: LanguageCode) => {
+    const wish = {};
+    lastWish.current = wish;
     await loadLanguage(code).catch((error: unknown) =>
       console.warn('[i18n] Failed to load language:', error),
     );
@@ -73,45 +82,44 @@ export function I18nProvider({ children, onChosen }: Props) {
     return true;
   }, []);
 
+  const keep = useCallback(
+    (code: LanguageCode) =>
+      keyValueStore
+        .set(LANGUAGE_STORAGE_KEY, code)
+        .catch((error: unknown) => console.warn('[i18n] Failed to save language:', error)),
+    [],
+  );
+
   useEffect(() => {
-    const wish = {};
-    lastWish.current = wish;
-    const start = async () => {
-      const stored = await keyValueStore.get(LANGUAGE_STORAGE_KEY);
-      const code = isLanguage(stored) ? stored : getDeviceLanguage();
-      if (wish !== lastWish.current) return;
-      if ((await show(code, wish)) && code !== stored)
-        await keyValueStore.set(LANGUAGE_STORAGE_KEY, code);
-    };
-    start().catch((error: unknown) => console.warn('[i18n] Failed to load language:', error));
-  }, [show]);
+    void show(first);
+    if (first !== kept) void keep(first);
+    const timer = setTimeout(() => setCurrent((shown) => shown ?? DEFAULT_LANGUAGE), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [first, kept, show, keep]);
 
   const setLanguage = useCallback(
     async (code: LanguageCode) => {
       if (!isLanguage(code)) return console.warn(`[i18n] Unsupported language: ${code}`);
-      const wish = {};
-      lastWish.current = wish;
-      if (!(await show(code, wish))) return;
-      await keyValueStore
-        .set(LANGUAGE_STORAGE_KEY, code)
-        .catch((error: unknown) => console.warn('[i18n] Failed to save language:', error));
+      if (!(await show(code))) return;
+      await keep(code);
       onChosen?.(code);
     },
-    [show, onChosen],
+    [show, keep, onChosen],
   );
 
-  const value = useMemo<I18nContextValue>(
-    () => ({
-      language,
-      languageInfo: SUPPORTED_LANGUAGES[language],
-      setLanguage,
-      t: (key, paramsOrDefault, defaultText) =>
-        translate(language, key, paramsOrDefault, defaultText),
-      supportedLanguages: SUPPORTED_LANGUAGES,
-    }),
+  const value = useMemo<I18nContextValue | null>(
+    () =>
+      language && {
+        language,
+        languageInfo: SUPPORTED_LANGUAGES[language],
+        setLanguage,
+        t: (key, paramsOrDefault, defaultText) =>
+          translate(language, key, paramsOrDefault, defaultText),
+        supportedLanguages: SUPPORTED_LANGUAGES,
+      },
     [language, setLanguage],
   );
-  return <I18nContext value={value}>{children}</I18nContext>;
+  return <I18nContext value={value}>{value && children}</I18nContext>;
 }
 
 export function useI18n(): I18nContextValue {

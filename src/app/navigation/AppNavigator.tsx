@@ -4,6 +4,7 @@ import { useAuth } from '../../auth/AuthProvider';
 import { loadScreenTexts } from '../../i18n';
 import { onBackAction } from '../../platform/backAction';
 import { isBrowser } from '../../platform/device';
+import { endLaunchPicture } from '../../platform/launchPicture';
 import { askForFirstReals } from '../../reals/firstReals';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
 import { navigationRef } from '../../ui/navigation/navigate';
@@ -51,6 +52,7 @@ export function AppNavigator() {
   return (
     <NavigationContainer
       ref={navigationRef}
+      onReady={endLaunchPicture}
       // The page's title stays "Vaylo": route names are no texts for people.
       documentTitle={{ enabled: false }}
       theme={{

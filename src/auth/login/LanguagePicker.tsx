@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../../i18n';
+import { LANGUAGE_FLAG_FONT } from '../../ui/icons/emojiFont';
 import { Icon } from '../../ui/icons/Icon';
 import { DialogCard } from '../../ui/layers/DialogCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
@@ -84,7 +85,7 @@ const createLanguagePickerStyles = ({
       borderColor: colors.borderLight,
       backgroundColor: colors.panelSurface,
     },
-    flag: { fontSize: fontSize.lg },
+    flag: { ...LANGUAGE_FLAG_FONT, fontSize: fontSize.lg },
     name: {
       color: assets.colors.authText,
       fontSize: fontSize.md,

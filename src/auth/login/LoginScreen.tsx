@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { lazyScreen } from '../../ui/loading/lazyScreen';
-import { makeStyles, type Theme, useTheme } from '../../ui/theme';
+import { makeStyles, type Theme } from '../../ui/theme';
 import { GoogleSignIn } from '../google/GoogleSignIn';
 import { AuthCard, AuthScreen } from '../parts/AuthScreen';
 import { LinkButton } from '../parts/LinkButton';
+import { Logo } from '../parts/Logo';
 import { useLater } from '../signInFlow';
 import { FormSignin } from './FormSignin';
 import { LanguagePicker } from './LanguagePicker';
@@ -19,15 +20,11 @@ const PRELOAD_AFTER_MS = 1000;
 export function LoginScreen() {
   const styles = useLoginStyles();
   const { t } = useI18n();
-  const { theme } = useTheme();
   const [isSignup, setSignup] = useState(false);
   useLater(true, PRELOAD_AFTER_MS, FormSignup.preload);
 
   return (
-    <AuthScreen
-      corner={<LanguagePicker />}
-      emblem={<Image source={theme.assets.logos.login} style={styles.logo} alt="Vaylo" />}
-    >
+    <AuthScreen corner={<LanguagePicker />} emblem={<Logo />}>
       <AuthCard>
         {isSignup ? <FormSignup /> : <FormSignin />}
         <View style={styles.divider}>
@@ -52,7 +49,6 @@ export function LoginScreen() {
 
 const createLoginStyles = ({ assets, spacing, fontSize }: Theme) =>
   StyleSheet.create({
-    logo: { width: 132, height: 132 },
     divider: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     line: { flex: 1, height: 1, backgroundColor: assets.colors.authDivider },
     or: { color: assets.colors.authTextMuted, fontSize: fontSize.md },

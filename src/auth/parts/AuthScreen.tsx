@@ -1,6 +1,5 @@
 import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
-  ImageBackground,
   KeyboardAvoidingView,
   ScrollView,
   type ScrollViewInstance,
@@ -11,6 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onKeyboard } from '../../platform/keyboard';
 import { Icon, type IconName } from '../../ui/icons/Icon';
+import { Picture } from '../../ui/Picture';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type ScreenProps = PropsWithChildren<{
@@ -33,12 +33,8 @@ export function AuthScreen({ emblem, corner, step, children }: ScreenProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new step is what moves it
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [step]);
   return (
-    <ImageBackground
-      source={theme.assets.backgrounds.auth}
-      resizeMode="cover"
-      imageStyle={styles.image}
-      style={styles.screen}
-    >
+    <View style={styles.screen}>
+      <Picture source={theme.assets.backgrounds.auth} />
       <KeyboardAvoidingView behavior="padding" style={styles.fill} role="main">
         {!isTyping && corner}
         <ScrollView
@@ -55,7 +51,7 @@ export function AuthScreen({ emblem, corner, step, children }: ScreenProps) {
           {children}
         </ScrollView>
       </KeyboardAvoidingView>
-    </ImageBackground>
+    </View>
   );
 }
 
@@ -64,14 +60,10 @@ export function AuthCard({ children }: PropsWithChildren) {
   const styles = useAuthScreenStyles();
   const { theme } = useTheme();
   return (
-    <ImageBackground
-      source={theme.assets.backgrounds.authForm}
-      resizeMode="cover"
-      style={styles.card}
-      imageStyle={[styles.image, styles.cardImage]}
-    >
+    <View style={styles.card}>
+      <Picture source={theme.assets.backgrounds.authForm} />
       {children}
-    </ImageBackground>
+    </View>
   );
 }
 
@@ -118,8 +110,6 @@ const createAuthScreenStyles = ({
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.bgDark },
     fill: { flex: 1 },
-    // The browser would draw it in its own size.
-    image: { width: '100%', height: '100%' },
     column: {
       flexGrow: 1,
       alignItems: 'center',
@@ -138,9 +128,9 @@ const createAuthScreenStyles = ({
       borderWidth: 1,
       borderColor: colors.borderLight,
       backgroundColor: colors.bgCard,
+      overflow: 'hidden',
       ...shadows.lg,
     },
-    cardImage: { borderRadius: borderRadius.xxl - 1 },
     emblem: {
       width: 72,
       height: 72,

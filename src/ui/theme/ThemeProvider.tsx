@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { useColorScheme } from 'react-native';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { startValue } from '../../platform/startValues';
 import { colourSystemBar } from '../../platform/systemBar';
 import { buildTheme, type Theme } from './buildTheme';
 import { THEME_REGISTRY, type ThemeId } from './packs';
@@ -28,16 +29,16 @@ export type ThemeContextValue = {
   setSystem: () => void;
 };
 
-const MODE_KEY = '@vaylo_theme';
+export const THEME_MODE_KEY = '@vaylo_theme';
 const PACK_KEY = '@vaylo_theme_pack';
+
+/** The system mode has no pack of its own and keeps the current one. */
+const PACKS = { dark: 'sombre', light: 'clair' } as const;
 
 const ThemeContext = createContext<ThemeContextValue | null>(null);
 
 const isMode = (value: string | null): value is ThemeMode =>
   value === 'dark' || value === 'light' || value === 'system';
-
-const isPack = (value: string | null): value is ThemeId =>
-  value !== null && Object.hasOwn(THEME_REGISTRY, value);
 
 const store = (key: string, value: string, what: string) =>
   keyValueStore
@@ -46,39 +47,28 @@ const store = (key: string, value: string, what: string) =>
 
 type Props = PropsWithChildren<{ initialMode?: ThemeMode; initialThemeId?: ThemeId }>;
 
-export function ThemeProvider({ children, initialMode = 'dark', initialThemeId = 'clair' }: Props) {
-  const [themeMode, setMode] = useState(initialMode);
-  const [themeId, setPack] = useState(initialThemeId);
-  const [isLoaded, setLoaded] = useState(false);
+export function ThemeProvider({
+  children,
+  initialMode = 'dark',
+  initialThemeId = PACKS.dark,
+}: Props) {
+  const [themeMode, setMode] = useState(() => {
+    const kept = startValue(THEME_MODE_KEY);
+    return isMode(kept) ? kept : initialMode;
+  });
+  const [systemPack, setSystemPack] = useState(initialThemeId);
   const systemScheme = useColorScheme();
+  const themeId = themeMode === 'system' ? systemPack : PACKS[themeMode];
 
   const setThemeMode = useCallback((mode: ThemeMode) => {
     setMode(mode);
-    store(MODE_KEY, mode, 'preference');
+    store(THEME_MODE_KEY, mode, 'preference');
   }, []);
-  const setThemeId = useCallback((id: ThemeId) => {
-    setPack(id);
-    store(PACK_KEY, id, 'pack');
-  }, []);
-
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a pack that doesn't suit the mode is undone
   useEffect(() => {
-    const load = async () => {
-      const mode = await keyValueStore.get(MODE_KEY);
-      if (isMode(mode)) setMode(mode);
-      const pack = await keyValueStore.get(PACK_KEY);
-      if (isPack(pack)) setPack(pack);
-    };
-    load()
-      .catch((error: unknown) => console.warn('Failed to load theme preference:', error))
-      .finally(() => setLoaded(true));
-  }, []);
-
-  // The pack follows the mode; the system mode has no pack of its own and keeps the current one.
-  useEffect(() => {
-    if (themeMode === 'system') return;
-    const wanted = themeMode === 'dark' ? 'sombre' : 'clair';
-    if (themeId !== wanted) setThemeId(wanted);
-  }, [themeMode, themeId, setThemeId]);
+    setSystemPack(themeId);
+    store(PACK_KEY, themeId, 'pack');
+  }, [themeId, systemPack]);
 
   const isDark = themeMode === 'system' ? systemScheme !== 'light' : themeMode === 'dark';
   useEffect(() => colourSystemBar(isDark), [isDark]);
@@ -91,15 +81,15 @@ export function ThemeProvider({ children, initialMode = 'dark', initialThemeId =
       themeId,
       toggleTheme: () => setThemeMode(isDark ? 'light' : 'dark'),
       setThemeMode,
-      setThemeId,
+      setThemeId: setSystemPack,
       setDark: () => setThemeMode('dark'),
       setLight: () => setThemeMode('light'),
       setSystem: () => setThemeMode('system'),
     }),
-    [isDark, themeMode, themeId, setThemeMode, setThemeId],
+    [isDark, themeMode, themeId, setThemeMode],
   );
 
-  return <ThemeContext value={value}>{isLoaded && children}</ThemeContext>;
+  return <ThemeContext value={value}>{children}</ThemeContext>;
 }
 
 export function useTheme(): ThemeContextValue {

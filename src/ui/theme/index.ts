@@ -1,3 +1,3 @@
 export type { Theme } from './buildTheme';
 export { makeStyles } from './makeStyles';
-export { type ThemeMode, ThemeProvider, useTheme } from './ThemeProvider';
+export { THEME_MODE_KEY, type ThemeMode, ThemeProvider, useTheme } from './ThemeProvider';
