@@ -1,11 +1,4 @@
-import {
-  type ComponentType,
-  lazy,
-  type PropsWithChildren,
-  Suspense,
-  useEffect,
-  useState,
-} from 'react';
+import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import {
   SafeAreaProvider,
@@ -37,11 +30,6 @@ const LAUNCH_MS = 2500;
 
 const RETRY_MS = 15_000;
 
-const BackgroundPieces = lazy(async () => {
-  await restIsWanted;
-  return { default: await loadBackgroundPieces() };
-});
-
 /** Nobody sees that they are missing, so nobody but this tries again after a lost network. */
 async function loadBackgroundPieces(): Promise<ComponentType> {
   try {
@@ -50,6 +38,14 @@ async function loadBackgroundPieces(): Promise<ComponentType> {
     await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     return loadBackgroundPieces();
   }
+}
+
+function BackgroundPieces() {
+  const [Pieces, setPieces] = useState<ComponentType>();
+  useEffect(() => {
+    void restIsWanted.then(loadBackgroundPieces).then((loaded) => setPieces(() => loaded));
+  }, []);
+  return Pieces && <Pieces />;
 }
 
 /** Light signs on opaque black in both themes; the app stands below it, not under it. */
@@ -91,9 +87,7 @@ export function App() {
               <AuthProvider cover={<Waiting />}>
                 <AppNavigator />
                 <ErrorBoundary label="BackgroundPieces">
-                  <Suspense>
-                    <BackgroundPieces />
-                  </Suspense>
+                  <BackgroundPieces />
                 </ErrorBoundary>
                 <OverlayHost />
               </AuthProvider>
