@@ -93,3 +93,12 @@ test('signing out during registrations leaves the device unregistered and silent
   await Promise.all(syncs);
   expect([asked(), told]).toEqual([['register', 'register', 'unregister'], [['stop']]]);
 });
+
+test('signing out right after a sync has begun leaves nothing registered', async () => {
+  await keyValueStore.set(TOKEN_KEY, 't1');
+  const asked = backend(registered);
+  const sync = PushManager.syncFromAuth();
+  await PushManager.stop();
+  await sync;
+  expect([asked(), told]).toEqual([['unregister'], [['stop']]]);
+});

@@ -42,6 +42,9 @@ async function register(token: string, signal: AbortSignal) {
   ask('POST', '/profile/ApiProfile.php', 'update', change, { token }).catch(() => {});
 }
 
+/** Counts the stops: a synchronisation that one of them has overtaken registers nobody. */
+let stops = 0;
+
 /**
  * Keeps the device's push registration in line with the session. Nothing here ever fails towards
  * the caller: the next start, sign-in or return to the app tries again.
@@ -49,8 +52,10 @@ async function register(token: string, signal: AbortSignal) {
 export const PushManager = {
   async syncFromAuth() {
     if (!isAndroid) return;
+    const before = stops;
     const token = await readToken().catch(() => null);
     const isOff = (await keyValueStore.get(PUSH_SWITCH_KEY).catch(() => null)) === '0';
+    if (stops !== before) return;
     await (token && !isOff ? PushManager.registerAndStart(token) : PushManager.stop());
   },
 
@@ -67,6 +72,7 @@ export const PushManager = {
 
   /** Afterwards the device is unregistered and the native service silent, whatever was under way. */
   async stop() {
+    stops++;
     if (running) {
       running.controller.abort();
       await running.done;

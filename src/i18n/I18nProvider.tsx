@@ -100,8 +100,10 @@ export function I18nProvider({ children, onChosen }: Props) {
   const setLanguage = useCallback(
     async (code: LanguageCode) => {
       if (!isLanguage(code)) return console.warn(`[i18n] Unsupported language: ${code}`);
+      // At once: whoever closes the app while the texts are on their way has chosen all the same.
+      const kept = keep(code);
       if (!(await show(code))) return;
-      await keep(code);
+      await kept;
       onChosen?.(code);
     },
     [show, keep, onChosen],

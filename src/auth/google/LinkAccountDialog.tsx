@@ -5,7 +5,8 @@ import { Button } from '../../ui/Button';
 import { DialogCard } from '../../ui/layers/DialogCard';
 import { useLatest } from '../../ui/loading/useLatest';
 import { makeStyles, type Theme } from '../../ui/theme';
-import { AuthEmblem, AuthHeading } from '../parts/AuthScreen';
+import { AuthEmblem, AuthHeading } from '../parts/AuthHeading';
+
 import { ErrorLine } from '../parts/ErrorLine';
 import { PasswordField } from '../parts/PasswordField';
 import { type GoogleReply, googleAuthService } from './googleAuthService';

@@ -1,16 +1,15 @@
 import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
-  KeyboardAvoidingView,
   ScrollView,
   type ScrollViewInstance,
   StyleSheet,
-  Text,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onKeyboard } from '../../platform/keyboard';
-import { Icon, type IconName } from '../../ui/icons/Icon';
 import { Picture } from '../../ui/Picture';
+import { KeyboardRoom } from '../../ui/page/KeyboardRoom';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 type ScreenProps = PropsWithChildren<{
@@ -22,11 +21,19 @@ type ScreenProps = PropsWithChildren<{
   step?: number;
 }>;
 
-/** The sign-in's background with a column in its middle that scrolls and stays clear of the keyboard. */
+/**
+ * Where the column begins: a little above the middle on tall screens, whatever the column holds, so
+ * that nothing moves when a hint or another step makes it longer. The page draws its logo at the
+ * same place before the app is there (`public/index.html`).
+ */
+const columnTop = (height: number, least: number) => Math.max(least, 0.3 * height - 132);
+
+/** The sign-in's background with a column that scrolls and stays clear of the keyboard. */
 export function AuthScreen({ emblem, corner, step, children }: ScreenProps) {
   const styles = useAuthScreenStyles();
   const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const [isTyping, setTyping] = useState(false);
   const scroller = useRef<ScrollViewInstance>(null);
   useEffect(() => onKeyboard(setTyping), []);
@@ -35,7 +42,7 @@ export function AuthScreen({ emblem, corner, step, children }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <Picture source={theme.assets.backgrounds.auth} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill} role="main">
+      <KeyboardRoom style={styles.fill} role="main">
         {!isTyping && corner}
         <ScrollView
           ref={scroller}
@@ -43,14 +50,16 @@ export function AuthScreen({ emblem, corner, step, children }: ScreenProps) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[
             styles.column,
-            !!corner && !isTyping && styles.belowCorner,
-            { paddingBottom: theme.spacing.lg + bottom },
+            {
+              paddingTop: isTyping ? theme.spacing.lg : columnTop(height, corner ? 60 : 16),
+              paddingBottom: theme.spacing.lg + bottom,
+            },
           ]}
         >
           {!isTyping && emblem}
           {children}
         </ScrollView>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </View>
   );
 }
@@ -67,58 +76,16 @@ export function AuthCard({ children }: PropsWithChildren) {
   );
 }
 
-/** A picture in a ring, over the card. */
-export function AuthEmblem({ icon }: { icon: IconName }) {
-  const styles = useAuthScreenStyles();
-  const { theme } = useTheme();
-  return (
-    <View style={styles.emblem}>
-      <Icon name={icon} size={32} color={theme.assets.colors.authBorder} />
-    </View>
-  );
-}
-
-type HeadingProps = {
-  title: string;
-  subtitle: string;
-  /** A line of its own that stands out, such as an address. */
-  detail?: string;
-};
-
-export function AuthHeading({ title, subtitle, detail }: HeadingProps) {
-  const styles = useAuthScreenStyles();
-  return (
-    <View style={styles.heading}>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
-      {!!detail && <Text style={styles.detail}>{detail}</Text>}
-    </View>
-  );
-}
-
-const createAuthScreenStyles = ({
-  assets,
-  colors,
-  spacing,
-  fontSize,
-  fontWeight,
-  shadows,
-  borderRadius,
-}: Theme) =>
+const createAuthScreenStyles = ({ colors, spacing, shadows, borderRadius }: Theme) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.bgDark },
     fill: { flex: 1 },
     column: {
       flexGrow: 1,
       alignItems: 'center',
-      justifyContent: 'center',
       gap: spacing.lg,
       paddingHorizontal: spacing.lg,
-      paddingTop: spacing.lg,
     },
-    belowCorner: { paddingTop: 60 },
     card: {
       width: '100%',
       maxWidth: 400,
@@ -130,35 +97,6 @@ const createAuthScreenStyles = ({
       backgroundColor: colors.bgCard,
       overflow: 'hidden',
       ...shadows.lg,
-    },
-    emblem: {
-      width: 72,
-      height: 72,
-      borderRadius: 36,
-      borderWidth: 2,
-      borderColor: assets.colors.authBorder,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: colors.primaryAlpha(0.12),
-    },
-    heading: { gap: spacing.xs },
-    title: {
-      color: assets.colors.authText,
-      fontSize: fontSize.xl,
-      fontWeight: fontWeight.bold,
-      textAlign: 'center',
-    },
-    subtitle: {
-      color: assets.colors.authTextMuted,
-      fontSize: fontSize.md,
-      lineHeight: 20,
-      textAlign: 'center',
-    },
-    detail: {
-      color: assets.colors.authText,
-      fontSize: fontSize.md,
-      fontWeight: fontWeight.bold,
-      textAlign: 'center',
     },
   });
 

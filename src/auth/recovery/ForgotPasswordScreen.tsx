@@ -13,7 +13,8 @@ import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { askAuth } from '../authRequest';
 import { CodeBoxes } from '../code/CodeBoxes';
 import { CODE_LENGTH, EMPTY_BOXES } from '../code/codeDigits';
-import { AuthCard, AuthEmblem, AuthHeading, AuthScreen } from '../parts/AuthScreen';
+import { AuthEmblem, AuthHeading } from '../parts/AuthHeading';
+import { AuthCard, AuthScreen } from '../parts/AuthScreen';
 import { EmailField } from '../parts/EmailField';
 import { ErrorLine } from '../parts/ErrorLine';
 import { LinkButton } from '../parts/LinkButton';
@@ -142,7 +143,6 @@ export function ForgotPasswordScreen() {
           title={t('auth.forgotPassword.title')}
           subtitle={t(step === 1 ? 'auth.forgotPassword.subtitle' : 'auth.forgotPassword.codeSent')}
         />
-        <ErrorLine text={error} />
         {step === 1 ? (
           <EmailField
             label={t('auth.forgotPassword.emailPlaceholder')}
@@ -204,6 +204,7 @@ export function ForgotPasswordScreen() {
             />
           </>
         )}
+        <ErrorLine text={error} />
         <Button
           title={t(
             step === 1 ? 'auth.forgotPassword.sendCode' : 'auth.forgotPassword.resetPassword',

@@ -36,7 +36,10 @@ export function FormSignup() {
   const latest = useLatest();
   const isChecking = username.status === 'checking' || email.status === 'checking';
 
-  const change = (changes: Partial<typeof form>) => setForm({ ...form, ...changes });
+  const change = (changes: Partial<typeof form>) => {
+    setForm({ ...form, ...changes });
+    setError('');
+  };
 
   const isStepFine = () => {
     const wrong: TextKey | null = stepError(step, form, {
@@ -88,7 +91,6 @@ export function FormSignup() {
         labels={[1, 2, 3].map((number) => `${t('auth.signup.step')} ${number}`)}
         current={step}
       />
-      <ErrorLine text={error} />
       {step === 1 && (
         <>
           <View style={styles.unique}>
@@ -176,6 +178,7 @@ export function FormSignup() {
           />
         </View>
       )}
+      <ErrorLine text={error} />
       <View style={styles.buttons}>
         {step > 1 && (
           <View style={styles.back}>

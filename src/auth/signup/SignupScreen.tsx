@@ -1,4 +1,5 @@
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { KeyboardRoom } from '../../ui/page/KeyboardRoom';
 import { makeStyles, type Theme } from '../../ui/theme';
 import { useReturnToLogin } from '../signInFlow';
 import { FormSignup } from './FormSignup';
@@ -8,14 +9,14 @@ export function SignupScreen() {
   const styles = useSignupStyles();
   const returnToLogin = useReturnToLogin();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen} role="main">
+    <KeyboardRoom style={styles.screen} role="main">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
         <FormSignup />
         <Pressable onPress={returnToLogin} role="link" style={styles.link}>
           <Text style={styles.linkText}>Déjà inscrit ? Connectez-vous</Text>
         </Pressable>
       </ScrollView>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 
