@@ -124,6 +124,8 @@ test('a forgotten password is replaced by an e-mailed code', async ({ app, maile
   await expect(app.getByText('Invalid email or password')).toBeVisible();
   await expect(app.getByText('4 attempt(s) remaining')).toBeVisible();
   await button(app, 'Forgot password?').click();
+  // The form that it covers has a field of the same name.
+  await expect(app.getByRole('heading', { name: 'Reset Password' })).toBeVisible();
   const address = app.getByRole('textbox', { name: 'Enter your email' });
   await address.fill(email);
   await address.press('Enter');
