@@ -55,23 +55,29 @@ async function openActions(page: Page, text: string) {
   await expect(page.getByRole('dialog', { name: 'Message' })).toBeVisible();
 }
 
-phones('every kind of message arrives on the other phone at once', async ({ anna, tom }) => {
-  await field(anna).fill('Have a look at https://example.com/plan');
-  // The microphone takes the place of "Send", and must not open at the second tap.
-  await button(anna, 'Send').dblclick();
-  await expect(tom.getByRole('link', { name: 'https://example.com/plan' })).toBeVisible();
-  await expect(anna.getByRole('img', { name: 'Read' })).toBeVisible();
+phones(
+  'texts, emoji, photos and files arrive on the other phone at once',
+  async ({ anna, tom }) => {
+    await field(anna).fill('Have a look at https://example.com/plan');
+    // The microphone takes the place of "Send", and must not open at the second tap.
+    await button(anna, 'Send').dblclick();
+    await expect(tom.getByRole('link', { name: 'https://example.com/plan' })).toBeVisible();
+    await expect(anna.getByRole('img', { name: 'Read' })).toBeVisible();
 
-  await press(tom, 'Attach');
-  await press(tom, 'Emoji');
-  await press(tom, 'faces joy');
-  await press(tom, 'Send');
-  await expect(anna.locator('img[src*="faces-joy"]')).toBeVisible();
+    await press(tom, 'Attach');
+    await press(tom, 'Emoji');
+    await press(tom, 'faces joy');
+    await press(tom, 'Send');
+    await expect(anna.locator('img[src*="faces-joy"]')).toBeVisible();
 
-  await attach(anna, 'sunset.jpg', 'Photo', 'From gallery');
-  await expect(button(tom, 'Photo')).toBeVisible();
-  await attach(tom, 'Weekend plan.pdf', 'Document');
-  await expect(anna.getByRole('link', { name: 'Weekend plan.pdf' })).toBeVisible();
+    await attach(anna, 'sunset.jpg', 'Photo', 'From gallery');
+    await expect(button(tom, 'Photo')).toBeVisible();
+    await attach(tom, 'Weekend plan.pdf', 'Document');
+    await expect(anna.getByRole('link', { name: 'Weekend plan.pdf' })).toBeVisible();
+  },
+);
+
+phones('a video and a voice message arrive, and are there later', async ({ anna, tom }) => {
   await attach(anna, 'paper-boat.mp4', 'Video', 'From gallery');
   await expect(button(tom, 'Video')).toBeVisible();
 
@@ -85,7 +91,7 @@ phones('every kind of message arrives on the other phone at once', async ({ anna
   // The history tells the same as the frames did.
   await openConversation(anna, TOM);
   await expect(voiceMessage(anna)).toBeEnabled();
-  await expect(anna.getByRole('link')).toHaveCount(2);
+  await expect(button(anna, 'Video')).toBeVisible();
 });
 
 phones('a message gets a reaction, and is taken back on both phones', async ({ anna, tom }) => {

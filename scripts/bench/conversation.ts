@@ -33,7 +33,7 @@ export async function measureConversation(browser: Browser): Promise<Figure[]> {
     await phone.page.goto('/');
     await phone.page.getByRole('tab', { name: 'Messages' }).tap();
     await phone.page.getByRole('button', { name: 'Contacts' }).tap();
-    const contact = phone.page.getByRole('button', { name: 'marco', exact: true });
+    const contact = phone.page.getByRole('button', { name: /^marco/ });
     const figures = [
       {
         name: 'Long conversation: opens in',

@@ -11,6 +11,7 @@ import { useMessageActions } from './actions/useMessageActions';
 import { Composer } from './composer/Composer';
 import { useHistory } from './history/useHistory';
 import { MessageList } from './list/MessageList';
+import { Newcomers } from './list/Newcomers';
 import { CallInvitesContext, RowActionsContext } from './list/rowActions';
 import { useCallInvites } from './list/useCallInvites';
 import type { Outgoing, ThreadSource } from './source';
@@ -56,6 +57,7 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
       )}
       {state.history === 'held' && (
         <KeyboardRoom style={styles.content}>
+          <Newcomers messages={state.messages} />
           <RowActionsContext
             value={{
               contactPhoto: photo,
@@ -77,11 +79,11 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
         </KeyboardRoom>
       )}
       <MessageActions
-        visible={selected?.shows === 'actions'}
+        message={selected?.shows === 'actions' ? selected.message : null}
         onClose={actions.close}
         onReact={() => selected && actions.openReactions(selected.message)}
         onCopy={() => selected && actions.copy(selected.message)}
-        onDelete={() => selected && actions.promptDelete(selected.message)}
+        onDelete={source.remove && (() => selected && actions.promptDelete(selected.message))}
       />
       <ReactionPicker
         visible={selected?.shows === 'reactions'}

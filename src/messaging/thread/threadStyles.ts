@@ -1,10 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { makeStyles, type Theme } from '../../ui/theme';
+import { readableOn } from '../../ui/theme/readableOn';
 
 /** A bubble's corner; the one that points at its sender is nearly sharp. */
 const CORNER = 18;
 const SHARP = 4;
 const WIDEST_BUBBLE = 520;
+/** The field grows up to this many whole lines. */
+const LINES = 4;
+const LINE = 20;
 
 export const createThreadStyles = ({
   colors,
@@ -15,6 +19,7 @@ export const createThreadStyles = ({
   shadows,
   isDark,
 }: Theme) => {
+  const onAccent = readableOn(colors.primary);
   const accentLine = { borderTopWidth: 1, borderTopColor: colors.primaryAlpha(0.2) };
   const besideTime = {
     flexShrink: 1,
@@ -59,8 +64,8 @@ export const createThreadStyles = ({
     directHeaderBtn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.6 },
 
-    /** The list is drawn upside down: its top is the newest end. */
-    messagesList: {
+    /** Phones draw the list upside down: its top is the newest end. */
+    messagesTurned: {
       paddingHorizontal: spacing.md,
       paddingTop: spacing.lg,
       paddingBottom: 3 * spacing.xxl,
@@ -124,11 +129,11 @@ export const createThreadStyles = ({
     messageEmojis: besideTime,
     /** Below the bubble, not the avatar. */
     reactionsTheirs: { marginLeft: 28 + spacing.sm },
-    messageTextMine: { color: colors.bgDark },
+    messageTextMine: { color: onAccent },
     messageTextTheirs: { color: colors.text },
     link: { textDecorationLine: 'underline', color: colors.primary },
     /** In the colour of the text: no other one can be read on every theme's accent. */
-    linkMine: { color: colors.bgDark },
+    linkMine: { color: onAccent },
     messageFooter: {
       flexGrow: 1,
       flexDirection: 'row',
@@ -137,7 +142,7 @@ export const createThreadStyles = ({
       gap: 3,
     },
     messageTime: { fontSize: 11, lineHeight: 16 },
-    messageTimeMine: { color: isDark ? 'rgba(0, 0, 0, 0.6)' : 'rgba(255, 255, 255, 0.8)' },
+    messageTimeMine: { color: onAccent },
     messageTimeTheirs: { color: colors.textMuted },
 
     emptyContainer: { flex: 1, overflow: 'hidden' },
@@ -167,16 +172,23 @@ export const createThreadStyles = ({
       ...accentLine,
     },
     composerButton: { height: 44, justifyContent: 'center' },
-    inputField: { flex: 1, minHeight: 44, justifyContent: 'center' },
-    textInput: {
-      maxHeight: 100,
+    /** Holds the text's frame and its edges: a field scrolls through its own, and slices letters. */
+    inputField: {
+      flex: 1,
+      minHeight: 44,
+      justifyContent: 'center',
       paddingHorizontal: spacing.lg,
-      paddingVertical: 11,
+      paddingVertical: 10,
       borderRadius: 22,
+      backgroundColor: colors.bgInput,
+    },
+    textInput: {
+      padding: 0,
+      maxHeight: LINES * LINE,
       color: colors.text,
       fontSize: fontSize.base,
-      lineHeight: 22,
-      backgroundColor: colors.bgInput,
+      lineHeight: LINE,
+      backgroundColor: 'transparent',
       // Browsers draw their own ring whatever its width, unless it has a style.
       outlineStyle: 'solid',
       outlineWidth: 0,
@@ -187,7 +199,9 @@ export const createThreadStyles = ({
       left: spacing.md,
       bottom: '100%',
       marginBottom: spacing.sm,
+      maxWidth: '100%',
       flexDirection: 'row',
+      flexWrap: 'wrap',
       gap: spacing.sm,
       padding: spacing.sm,
       borderRadius: borderRadius.xl,

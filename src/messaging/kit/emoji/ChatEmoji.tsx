@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isBrowser } from '../../../platform/device';
-import { emojiAddress } from './emojiAddress';
+import { emojiAddress, emojiName } from './emojiAddress';
 import { isOnlyEmojis, parseMessage } from './tokens';
 
 type Props = {
@@ -39,6 +39,7 @@ export function ChatEmoji({ text, textStyle, emojiSize = 30, containerStyle }: P
                 // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never move
                 key={index}
                 source={{ uri: emojiAddress(content) }}
+                aria-label={emojiName(content)}
                 resizeMode="contain"
                 style={[styles.emoji, { width: size, height: size }, !isLarge && sink(size)]}
               />

@@ -6,6 +6,7 @@ import {
   ScrollView,
   StyleSheet,
   Text,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { useI18n } from '../../../i18n';
@@ -29,6 +30,8 @@ const TABS = [
 ] as const;
 
 const CELL = 52;
+/** On a small or much enlarged screen the field below must keep its place. */
+const HIGHEST = 350;
 
 /** The panel above the composer from which custom emoji are chosen; it stays open for the next one. */
 export function EmojiPicker({ visible = true, ...props }: Props) {
@@ -41,9 +44,10 @@ function Panel({ onSelectEmoji, onClose }: Omit<Props, 'visible'>) {
   const { t } = useI18n();
   const { primary, textMuted } = theme.colors;
   const catalogue = useEmojiCatalogue();
+  const { height } = useWindowDimensions();
   const { tab, category, categories, query, isSearching } = catalogue;
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { maxHeight: Math.min(HIGHEST, height * 0.6) }]}>
       <View style={styles.header}>
         <Text style={styles.title} role="heading">
           Emoji
@@ -153,7 +157,7 @@ const nameOf = ({ url }: EmojiItem) =>
 const createEmojiPickerStyles = ({ colors, spacing, fontSize, fontWeight, shadows }: Theme) =>
   StyleSheet.create({
     panel: {
-      maxHeight: 350,
+      flexShrink: 1,
       paddingBottom: spacing.lg,
       borderTopLeftRadius: 16,
       borderTopRightRadius: 16,

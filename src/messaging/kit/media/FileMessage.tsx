@@ -1,8 +1,9 @@
-import { Alert, Pressable, StyleSheet, Text, View } from 'react-native';
-import { isBrowser } from '../../../platform/device';
+import { Alert, Pressable, StyleSheet, View } from 'react-native';
 import { openAddress } from '../../../platform/links';
+import { FileName } from '../../../ui/FileName';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
+import { readableOn } from '../../../ui/theme/readableOn';
 import { iconForName } from './fileIcon';
 
 type Props = { fileUrl: string; fileName: string; isMine?: boolean; onLongPress?: () => void };
@@ -11,7 +12,7 @@ type Props = { fileUrl: string; fileName: string; isMine?: boolean; onLongPress?
 export function FileMessage({ fileUrl, fileName, isMine = false, onLongPress }: Props) {
   const styles = useFileMessageStyles();
   const { theme } = useTheme();
-  const color = isMine ? '#ffffff' : theme.colors.primary;
+  const color = isMine ? readableOn(theme.colors.primary) : theme.colors.primary;
   const open = async () => {
     if (!(await openAddress(fileUrl))) Alert.alert('', fileUrl);
   };
@@ -26,23 +27,19 @@ export function FileMessage({ fileUrl, fileName, isMine = false, onLongPress }: 
       <View style={[styles.square, isMine && styles.squareMine]}>
         <Icon name={iconForName(fileName)} size={22} color={color} />
       </View>
-      <Text style={[styles.name, isMine && { color }]} numberOfLines={1} ellipsizeMode="middle">
-        {isBrowser ? shortened(fileName) : fileName}
-      </Text>
+      <View style={styles.middle}>
+        <FileName name={fileName} style={[styles.name, isMine && { color }]} />
+      </View>
       <Icon name="download-outline" size={18} color={color} />
     </Pressable>
   );
 }
 
-/** Browsers can only cut off the end of a line, where a file's kind stands. */
-const shortened = (name: string) =>
-  name.length > 18 ? `${name.slice(0, 9).trimEnd()}…${name.slice(-8).trimStart()}` : name;
-
 const createFileMessageStyles = ({ colors, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
     card: {
-      minWidth: 180,
-      maxWidth: 260,
+      width: 260,
+      maxWidth: '100%',
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,
@@ -62,8 +59,8 @@ const createFileMessageStyles = ({ colors, fontSize, fontWeight }: Theme) =>
       backgroundColor: colors.bgDark,
     },
     squareMine: { backgroundColor: 'rgba(255, 255, 255, 0.18)' },
+    middle: { flex: 1, minWidth: 0 },
     name: {
-      flex: 1,
       color: colors.text,
       fontSize: fontSize.md,
       fontWeight: fontWeight.semibold,

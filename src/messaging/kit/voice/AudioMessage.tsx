@@ -82,7 +82,7 @@ function Voice({ audioUrl, isMine = false, onLongPress }: Props) {
   );
 }
 
-const createAudioMessageStyles = ({ colors }: Theme) =>
+const createAudioMessageStyles = ({ colors, isDark }: Theme) =>
   StyleSheet.create({
     row: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', padding: 8 },
     bubble: {
@@ -90,9 +90,11 @@ const createAudioMessageStyles = ({ colors }: Theme) =>
       flexGrow: 1,
       flexShrink: 1,
       width: 240,
-      maxWidth: 280,
+      minWidth: 0,
+      maxWidth: '100%',
       borderRadius: 16,
-      backgroundColor: colors.bgInput,
+      // On the light page the field's grey would nearly vanish.
+      backgroundColor: isDark ? colors.bgInput : colors.surface,
     },
     right: { alignSelf: 'flex-end' },
     mine: { backgroundColor: colors.primaryAlpha(0.2) },

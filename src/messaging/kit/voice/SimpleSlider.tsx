@@ -13,7 +13,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** How far something has played; a tap moves it there. */
+/** How far something has played; a tap moves it there, arrow keys by five seconds. */
 export function SimpleSlider({
   label,
   value,
@@ -32,6 +32,8 @@ export function SimpleSlider({
     const tapped = Math.min(1, Math.max(0, nativeEvent.locationX / width));
     onSlidingComplete(tapped * maximumValue);
   };
+  const moveBy = (ms: number) =>
+    disabled || onSlidingComplete(Math.min(maximumValue, Math.max(0, value + ms)));
   return (
     // A pressable doesn't say where it was touched in the browser.
     <View
@@ -40,6 +42,16 @@ export function SimpleSlider({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       hitSlop={{ top: 12, bottom: 12 }}
       role="slider"
+      tabIndex={disabled ? -1 : 0}
+      onKeyDown={({ nativeEvent: { key } }) => {
+        if (key === 'ArrowRight') moveBy(KEY_MS);
+        if (key === 'ArrowLeft') moveBy(-KEY_MS);
+      }}
+      // Screen readers on phones swipe up and down on it.
+      accessibilityActions={ACTIONS}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        moveBy(actionName === 'increment' ? KEY_MS : -KEY_MS)
+      }
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={Math.round(maximumValue / 1000)}
@@ -54,6 +66,10 @@ export function SimpleSlider({
     </View>
   );
 }
+
+/** How far one press of a key moves. */
+const KEY_MS = 5000;
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 const styles = StyleSheet.create({
   bar: { height: 20, justifyContent: 'center', paddingHorizontal: 6 },

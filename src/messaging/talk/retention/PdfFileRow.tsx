@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { FileName } from '../../../ui/FileName';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import type { ExportedPdfFile } from '../../api/conversationExport';
@@ -28,9 +29,7 @@ export function PdfFileRow({
     <View style={[shared.card, styles.row]}>
       <Icon name="document-text" size={24} color={theme.colors.primary} />
       <View style={shared.texts}>
-        <Text style={styles.name} numberOfLines={1} ellipsizeMode="middle">
-          {name}
-        </Text>
+        <FileName name={name} style={styles.name} />
         <Text style={shared.note} numberOfLines={1}>
           {mtime ? `${pesoLeggibile(size)} · ${localTime(mtime)}` : pesoLeggibile(size)}
         </Text>

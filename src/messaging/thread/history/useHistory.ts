@@ -115,9 +115,12 @@ export function useHistory(source: ThreadSource, outbox: Outbox) {
   );
 
   const [older, setOlder] = useState<OlderPage>('there');
+  // Scrolling asks again before the screen has been drawn anew.
+  const isLoadingOlder = useRef(false);
   const loadOlder = async () => {
     const before = state.messages[0]?.id;
-    if (!before || !state.hasOlder || older === 'loading') return;
+    if (!before || !state.hasOlder || isLoadingOlder.current) return;
+    isLoadingOlder.current = true;
     setOlder('loading');
     try {
       const page = await source.readPage(before);
@@ -127,6 +130,7 @@ export function useHistory(source: ThreadSource, outbox: Outbox) {
       console.error('Error loading older messages:', error);
       setOlder('failed');
     }
+    isLoadingOlder.current = false;
   };
 
   return {

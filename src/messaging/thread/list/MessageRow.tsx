@@ -5,11 +5,13 @@ import { getPhotoUrl } from '../../../platform/mediaAddress';
 import { Avatar } from '../../../ui/Avatar';
 import { formatClock } from '../../../ui/format/dates';
 import { Icon } from '../../../ui/icons/Icon';
+import { Spoken } from '../../../ui/Spoken';
 import { MessageReactions } from '../../kit';
 import { useThreadStyles } from '../threadStyles';
 import { formatDateSeparator } from './dates';
 import { MessageContent } from './MessageContent';
 import { NotSent } from './NotSent';
+import { RowMenu } from './RowMenu';
 import { useRowActions } from './rowActions';
 import type { Row } from './rows';
 import { WaitingContent } from './WaitingContent';
@@ -18,6 +20,7 @@ const LONG_PRESS_MS = 300;
 
 export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
   const styles = useThreadStyles();
+  const { t } = useI18n();
   const { contactPhoto, openActions } = useRowActions();
   const { message, kind, time, startsDay, waiting } = row;
   const { is_mine: isMine } = message;
@@ -39,11 +42,11 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
         {!isMine && (
           <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
         )}
+        {!waiting && <RowMenu isMine={isMine} onOpen={open} />}
         <Pressable
           onLongPress={open}
-          // Keys know no long press in the browser: Enter opens what a long press does.
-          onPress={(event) => 'key' in event && open()}
           delayLongPress={LONG_PRESS_MS}
+          tabIndex={-1}
           style={({ pressed }) => [
             styles.messageBubble,
             isMine ? styles.bubbleMine : styles.bubbleTheirs,
@@ -53,6 +56,7 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
             pressed && styles.bubblePressed,
           ]}
         >
+          <Spoken text={`${isMine ? t('screens.conversation.me') : message.sender_name}: `} />
           {waiting && upload ? (
             <WaitingContent waiting={waiting} upload={upload} />
           ) : (

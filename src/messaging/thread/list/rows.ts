@@ -43,19 +43,18 @@ function rowOf(source: ThreadMessage | Waiting, make: () => Row): Row {
 
 const NOT_STORED = { id: Number.MAX_SAFE_INTEGER, media: {} };
 
-/** Takes the messages from the oldest on; answers the newest first. */
+/** From the oldest on, those that nobody has confirmed last. */
 export function rowsOf(messages: readonly ThreadMessage[], waiting: readonly Waiting[]): Row[] {
   const sources = [...messages, ...waiting];
   const rows = [
     ...messages.map((message) => rowOf(message, () => makeRow(message))),
     ...waiting.map((one) => rowOf(one, () => makeRow(sentMessage(one, NOT_STORED), one))),
   ];
-  const placed = rows.map((row, index) => {
+  return rows.map((row, index) => {
     const startsDay = rows[index - 1]?.day !== row.day;
     if (startsDay === row.startsDay) return row;
     const moved = { ...row, startsDay };
     known.set(sources[index] as ThreadMessage, moved);
     return moved;
   });
-  return placed.reverse();
 }
