@@ -1,21 +1,20 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-type Props = Pick<TextProps, 'role' | 'aria-live'> & { text: string };
+/**
+ * Words for those who listen; those who look see the same by place, colour or picture. They are the
+ * name of an empty picture, so that nobody who searches or copies the page's text finds them twice.
+ */
+export const Spoken = ({ text }: { text: string }) => (
+  <View role="img" aria-label={text} style={styles.unseen} />
+);
 
-/** Words for those who listen; those who look see the same by place, colour or picture. */
-export const Spoken = ({ text, ...region }: Props) => (
-  <Text {...region} style={styles.unseen}>
-    {text}
-  </Text>
+/** Reads out what comes by itself. It stands there before there is anything to say. */
+export const SpokenNews = ({ text }: { text: string }) => (
+  <View role="status" aria-live="polite" style={styles.unseen}>
+    {!!text && <Spoken key={text} text={text} />}
+  </View>
 );
 
 const styles = StyleSheet.create({
-  unseen: {
-    position: 'absolute',
-    width: 1,
-    height: 1,
-    overflow: 'hidden',
-    color: 'transparent',
-    pointerEvents: 'none',
-  },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', pointerEvents: 'none' },
 });

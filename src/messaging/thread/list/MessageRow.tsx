@@ -56,7 +56,7 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
             pressed && styles.bubblePressed,
           ]}
         >
-          <Spoken text={`${isMine ? t('screens.conversation.me') : message.sender_name}: `} />
+          <Spoken text={isMine ? t('screens.conversation.me') : message.sender_name} />
           {waiting && upload ? (
             <WaitingContent waiting={waiting} upload={upload} />
           ) : (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useI18n } from '../../../i18n';
-import { Spoken } from '../../../ui/Spoken';
+import { SpokenNews } from '../../../ui/Spoken';
 import type { ThreadMessage } from '../source';
 import { spokenText } from './spokenText';
 
@@ -10,11 +10,5 @@ export function Newcomers({ messages }: { messages: readonly ThreadMessage[] }) 
   const newest = messages.findLast(({ is_mine }) => !is_mine);
   const [seen] = useState(newest?.id ?? 0);
   const isNew = !!newest && newest.id > seen;
-  return (
-    <Spoken
-      role="status"
-      aria-live="polite"
-      text={isNew ? `${newest.sender_name}: ${spokenText(newest, t)}` : ''}
-    />
-  );
+  return <SpokenNews text={isNew ? `${newest.sender_name}: ${spokenText(newest, t)}` : ''} />;
 }
