@@ -9,6 +9,7 @@ import { useSlowly } from '../ui/loading/useSlowly';
 import { FeedHeader } from './feed/FeedHeader';
 import { FeedList } from './feed/FeedList';
 import { createFeed, FeedContext, useFeed } from './feed/feed';
+import { NoReals } from './feed/NoReals';
 import { useCover } from './feed/useCover';
 import { PanelHost } from './panels/PanelHost';
 import { published } from './published';
@@ -43,13 +44,14 @@ function Content() {
   const { store } = useFeed();
   const isWaiting = useStore(store, ({ isLoading, reals }) => isLoading && !reals.length);
   const hasAnswer = useStore(store, (state) => state.hasAnswer);
+  const hasReals = useStore(store, ({ reals }) => reals.length > 0);
   const isSlow = useSlowly(isWaiting);
   if (isSlow) return <ContentState state="loading" title={t('screens.reals.loading')} />;
   if (!hasAnswer) return null;
   return (
     <View style={styles.content}>
       <FeedHeader />
-      <FeedList />
+      {hasReals ? <FeedList /> : <NoReals />}
     </View>
   );
 }

@@ -44,15 +44,20 @@ export function CustomFooter({ state, descriptors, navigation }: BottomTabBarPro
   const { authBorder, authBorderStrong } = theme.assets.colors;
   const fill = isDark ? G.panelFill : 'rgba(255,255,255,0.96)';
 
+  const open = (route: Exclude<FooterTab['route'], 'Create'>) => {
+    // Pressed once more, the feed's tab goes back to its top and loads anew.
+    if (route === 'Reals' && focused?.name === route)
+      navigation.emit({ type: 'tabPress', target: focused.key, canPreventDefault: true });
+    navigation.navigate(route);
+  };
+
   const button = (entry: FooterTab) => (
     <FooterButton
       key={entry.route}
       tab={entry}
       width={width}
       isFocused={entry.index === state.index}
-      onPress={() =>
-        entry.route === 'Create' ? setMenuOpen(true) : navigation.navigate(entry.route)
-      }
+      onPress={() => (entry.route === 'Create' ? setMenuOpen(true) : open(entry.route))}
     />
   );
 

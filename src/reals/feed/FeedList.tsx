@@ -1,84 +1,49 @@
-import { FlashList, type ListRenderItem, type ViewToken } from '@shopify/flash-list';
-import { useEffect, useState } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../i18n';
-import { Button } from '../../ui/Button';
-import { ContentState } from '../../ui/loading/ContentState';
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { useNavigation } from '@react-navigation/native';
+import {
+  FlashList,
+  type FlashListRef,
+  type ListRenderItem,
+  type ViewToken,
+} from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { RefreshControl } from 'react-native';
+import type { TabRoutes } from '../../ui/navigation/routes';
 import { useRoomBelow } from '../../ui/page/roomBelow';
 import { HEADER_HEIGHT, useScrollVisibility } from '../../ui/ScrollVisibility';
 import { useTheme } from '../../ui/theme';
+import { published } from '../published';
 import { type Real, zonesOf } from '../records';
 import { useStore } from '../store';
 import { type Feed, useFeed } from './feed';
 import { isPendingList } from './feedRules';
-import { MyRealsBar } from './MyRealsBar';
+import { ListHead } from './ListHead';
 import { RealCard } from './RealCard';
 
-/** The posts, or why there are none. */
+/** The posts. */
 export function FeedList() {
-  const { t } = useI18n();
   const { theme } = useTheme();
   const feed = useFeed();
   const { handleScroll } = useScrollVisibility();
   const room = useRoomBelow();
   const reals = useStore(feed.store, (state) => state.reals);
-  const error = useStore(feed.store, (state) => state.error);
   const isRefreshing = useStore(feed.store, (state) => state.isRefreshing);
   const isPending = useStore(feed.store, ({ shownQuery }) => isPendingList(shownQuery));
-  const isOwn = useStore(feed.store, ({ query }) => query.showMyReals);
+  const list = useTop(feed);
   const [isSettled, setSettled] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(true), SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
-  const retry = {
-    title: t('common.labels.tryAgain'),
-    icon: 'refresh',
-    onPress: feed.refresh,
-  } as const;
-
-  if (!reals.length)
-    return (
-      <View style={[styles.empty, { paddingBottom: room }]}>
-        {isOwn && <MyRealsBar />}
-        {error === null ? (
-          <ContentState
-            state="empty"
-            icon="film-outline"
-            title={t('screens.reals.empty')}
-            text={t('screens.reals.emptyDesc')}
-          />
-        ) : (
-          <ContentState
-            state="failed"
-            title={t('screens.reals.loadFailed')}
-            text={error}
-            action={retry}
-          />
-        )}
-      </View>
-    );
   return (
     <FlashList
+      ref={list}
       data={reals}
       renderItem={isPending ? renderPending : renderReal}
       keyExtractor={keyExtractor}
       getItemType={typeOf}
       drawDistance={isSettled ? DRAW_DISTANCE : 0}
-      ListHeaderComponent={
-        <>
-          {isOwn && <MyRealsBar />}
-          {error !== null && (
-            <View style={styles.failed} role="alert">
-              <Button
-                kind="quiet"
-                {...retry}
-                title={`${t('screens.reals.loadFailed')}. ${retry.title}`}
-              />
-            </View>
-          )}
-        </>
-      }
+      ListHeaderComponent={ListHead}
       onViewableItemsChanged={({ viewableItems }) => noteView(feed, viewableItems)}
       viewabilityConfig={VIEWABILITY}
       onScroll={handleScroll}
@@ -98,6 +63,33 @@ export function FeedList() {
   );
 }
 
+/** Brings the list to its top when it shows something else, or when its tab is pressed once more. */
+function useTop(feed: Feed) {
+  const list = useRef<FlashListRef<Real>>(null);
+  const navigation = useNavigation<BottomTabNavigationProp<TabRoutes>>();
+  const shownQuery = useStore(feed.store, (state) => state.shownQuery);
+  const error = useStore(feed.store, (state) => state.error);
+
+  const toTop = useEffectEvent((animated: boolean) =>
+    list.current?.scrollToOffset({ offset: 0, animated }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each other list, and to be seen with each failure
+  useEffect(() => {
+    toTop(false);
+  }, [shownQuery, error]);
+  useEffect(() => published.subscribe(() => toTop(false)), []);
+  useEffect(
+    () =>
+      navigation.addListener('tabPress', () => {
+        if (!navigation.isFocused()) return;
+        toTop(true);
+        void feed.refresh();
+      }),
+    [navigation, feed],
+  );
+  return list;
+}
+
 /** Far enough for the fastest flick; the feed holds 20 posts. */
 const DRAW_DISTANCE = 1200;
 /** At first only what shows is drawn, so that it shows sooner. */
@@ -115,8 +107,3 @@ const typeOf = (real: Real) => (zonesOf(real) ? 'zones' : real.video_url ? 'vide
 
 const noteView = ({ view }: Feed, tokens: ViewToken<Real>[]) =>
   view.set({ inView: new Set(tokens.map(({ item }) => item.id_real)) });
-
-const styles = StyleSheet.create({
-  empty: { flex: 1, paddingTop: HEADER_HEIGHT },
-  failed: { paddingHorizontal: 16, paddingBottom: 12 },
-});
