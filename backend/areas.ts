@@ -5,6 +5,7 @@ import { chat } from './chat/area.ts';
 import { contacts } from './contacts/area.ts';
 import type { Area, ScriptAnswers } from './core/area.ts';
 import { devices } from './devices/area.ts';
+import { live } from './live/area.ts';
 import { money } from './money/area.ts';
 import { notifications } from './notifications/area.ts';
 import { profile } from './profile/area.ts';
@@ -25,6 +26,7 @@ export const AREAS: readonly Area[] = [
   notifications,
   reals,
   store,
+  live,
   site,
 ];
 
@@ -41,4 +43,5 @@ export const SCRIPTS: ScriptAnswers = {
   ...calls.scripts,
   ...reals.scripts,
   ...store.scripts,
+  ...live.scripts,
 };

@@ -4,6 +4,7 @@ import { Repeats, repeatTables } from './repeats.ts';
 import { Sessions, sessionTables } from './sessions.ts';
 import { Store } from './store.ts';
 import { Uploads } from './uploads.ts';
+import { Vault } from './vault.ts';
 
 /** What every endpoint script works with. */
 export type Services = {
@@ -12,6 +13,8 @@ export type Services = {
   outbox: Outbox;
   repeats: Repeats;
   uploads: Uploads;
+  /** Seals what people entrust to the back end and read again. */
+  vault: Vault;
   /** Reaches people whose chat connection is open. */
   sockets: LiveSockets;
   /** Where this server listens, for the stand-ins of outside services that it serves itself. */
@@ -36,6 +39,7 @@ export function createServices(dataDir: string, ownAddress: () => string): Servi
     outbox: new Outbox(store, now),
     repeats: new Repeats(store, now),
     uploads: new Uploads(dataDir),
+    vault: new Vault(dataDir),
     ownAddress,
     now,
     moveClock: (milliseconds) => {

@@ -6,7 +6,7 @@ import { type HttpAnswer, request } from '../platform/http';
 import { newKey } from '../platform/newKey';
 import { takesOwnHeaders } from '../platform/serverAddress';
 import { bearer } from '../platform/session';
-import type { ActionOf, Method, Refusal, ReplyOf, SendOf } from './contract.ts';
+import type { ActionOf, Answered, Method, ReplyOf, SendOf } from './contract.ts';
 import type { Scripts } from './scripts.ts';
 
 /** Hears how much of a file has left, from 0 to 1. */
@@ -73,7 +73,7 @@ export async function ask<
   action: Action,
   send: SendOf<Scripts[Script], M, Action>,
   options: AskOptions,
-): Promise<HttpAnswer<Refusal & ReplyOf<Scripts[Script], M, Action>>> {
+): Promise<HttpAnswer<Answered<ReplyOf<Scripts[Script], M, Action>>>> {
   const { token, timeoutMs, signal, onProgress, files, order, key = newKey() } = options;
   const place = options.fields ?? (method === 'POST' ? 'json' : 'address');
   const named = (action as string) === method ? {} : { action };

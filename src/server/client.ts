@@ -3,7 +3,16 @@ import type { LocalFile } from '../platform/facilities';
 import { type HttpAnswer, NoAnswerError } from '../platform/http';
 import { authHeaders, readToken } from '../platform/session';
 import { type AskOptions, ask } from './ask';
-import type { ActionOf, FilesOf, Method, Nothing, Refusal, ReplyOf, SendOf } from './contract.ts';
+import type {
+  ActionOf,
+  Answered,
+  FilesOf,
+  Method,
+  Nothing,
+  Refusal,
+  ReplyOf,
+  SendOf,
+} from './contract.ts';
 import type { Scripts } from './scripts.ts';
 
 export type { OnProgress } from './ask';
@@ -90,7 +99,7 @@ export function scriptClient<Script extends keyof Scripts>(
     async <Action extends ActionOf<C, M>>(
       action: Action,
       ...[send, options]: Sent<SendOf<C, M, Action>, CallOptions>
-    ): Promise<Refusal & ReplyOf<C, M, Action>> => {
+    ): Promise<Answered<ReplyOf<C, M, Action>>> => {
       try {
         const answer = await ask(method, script, action as never, (send ?? {}) as never, {
           timeoutMs: files ? 0 : PATIENCE_MS,
@@ -101,7 +110,7 @@ export function scriptClient<Script extends keyof Scripts>(
         });
         const body: Refusal = typeof answer.body === 'object' && answer.body ? answer.body : {};
         rule({ ...answer, body });
-        return body as Refusal & ReplyOf<C, M, Action>;
+        return body as Answered<ReplyOf<C, M, Action>>;
       } catch (error) {
         return handleApiError(error);
       }

@@ -45,6 +45,9 @@ export type SendOf<C extends Contract, M extends Method, Action extends string> 
 export type ReplyOf<C extends Contract, M extends Method, Action extends string> =
   EntryOf<C, M, Action> extends { reply: infer Reply extends object } ? Reply : never;
 
+/** What comes back: the reply, or a refusal's words in the same place. */
+export type Answered<Reply> = Omit<Refusal, keyof Reply> & Reply;
+
 export type FilesOf<C extends Contract, M extends Method, Action extends string> =
   EntryOf<C, M, Action> extends { files: infer Files extends string } ? Files : never;
 

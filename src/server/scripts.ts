@@ -8,6 +8,7 @@ import type { Contacts } from './contracts/contacts.ts';
 import type { DeviceLinks } from './contracts/devices.ts';
 import type { Emojis } from './contracts/emojis.ts';
 import type { GroupModeration, Groups } from './contracts/groups.ts';
+import type { LiveChat, LiveStreaming, Lives } from './contracts/live.ts';
 import type { Notifications } from './contracts/notifications.ts';
 import type { CoinPayments, Offers, PlanPayments } from './contracts/payments.ts';
 import type { Devices, OwnProfile, Presence, PublicProfile } from './contracts/profile.ts';
@@ -28,6 +29,9 @@ export type Scripts = Auth & {
   '/live/ApiCallInviteJoin.php': CallInviteJoin;
   '/live/ApiLiveKitToken.php': MediaRoomTokens;
   '/live/ApiVideoCall.php': VideoCalls;
+  '/live/ApiVayLive.php': Lives;
+  '/live/ApiVayLiveChat.php': LiveChat;
+  '/live/ApiLiveStream.php': LiveStreaming;
   '/notifications/ApiNotifications.php': Notifications;
   '/profile/ApiDeviceToken.php': Devices;
   '/profile/ApiPresence.php': Presence;
