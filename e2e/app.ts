@@ -1,8 +1,15 @@
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
-import { ACCOUNTS } from '../backend/demo/accounts.ts';
-import { type Account, codeSentTo } from '../backend/testing/signIn.ts';
+import { codeSentTo } from '../backend/testing/signIn.ts';
 import { type Backend, startBackend } from '../backend/testing/startBackend.ts';
-import { signInState } from './signInState.ts';
+import { type Line, openLine } from './line.ts';
+import { newPhone, openApp, type PhoneOptions, type Someone } from './openApp.ts';
+
+type Opening = PhoneOptions & {
+  /** The link that opens the app: vaylo://notifications */
+  link?: string;
+  /** The phone's own way to the back end, which the test can cut. */
+  line?: Line;
+};
 
 export { expect };
 
@@ -16,8 +23,9 @@ type Fixtures = {
   /** The app on the phone of a signed-in user; a test that asks for both has two phones. */
   lea: Page;
   marco: Page;
-  /** Signs a user in on a phone of their own and opens the app there. */
-  signIn: (account: Account) => Promise<Page>;
+  /** Opens the app on a phone of its own where this person, a demo one by name, is signed in. */
+  signIn: (person: Someone, opening?: Opening) => Promise<Page>;
+  newLine: () => Promise<Line>;
   /** The six digits of the latest e-mail to an address. */
   mailedCode: (email: string) => Promise<string>;
   watchConsole: (context: BrowserContext) => void;
@@ -61,22 +69,29 @@ export const test = base.extend<Fixtures>({
 
   signIn: async ({ browser, backend, watchConsole }, use) => {
     const phones: BrowserContext[] = [];
-    await use(async (account) => {
-      const phone = await browser.newContext({
-        baseURL: backend.address,
-        storageState: await signInState(backend.address, account),
-      });
+    await use(async (person, { link, line, ...options } = {}) => {
+      const phone = await newPhone(browser, (line ?? backend).address, person, options);
       phones.push(phone);
       watchConsole(phone);
       const page = await phone.newPage();
-      await page.goto('/');
+      await openApp(page, link);
       return page;
     });
-    for (const phone of phones) await phone.close();
+    await Promise.all(phones.map((phone) => phone.close()));
   },
 
-  lea: async ({ signIn }, use) => use(await signIn(ACCOUNTS.lea)),
-  marco: async ({ signIn }, use) => use(await signIn(ACCOUNTS.marco)),
+  newLine: async ({ backend }, use) => {
+    const lines: Line[] = [];
+    await use(async () => {
+      const line = await openLine(backend.address);
+      lines.push(line);
+      return line;
+    });
+    for (const line of lines) line.close();
+  },
+
+  lea: async ({ signIn }, use) => use(await signIn('lea')),
+  marco: async ({ signIn }, use) => use(await signIn('marco')),
 
   mailedCode: ({ backend }, use) =>
     use(async (email) => {

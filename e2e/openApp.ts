@@ -1,13 +1,10 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
-import { type Account, openSession } from '../backend/testing/signIn.ts';
+import type { Account } from '../backend/testing/signIn.ts';
 import { LANGUAGE_STORAGE_KEY, type LanguageCode } from '../src/i18n/languages.ts';
+import { signInState } from './signInState.ts';
 
-export type AppOptions = {
-  /** Whoever is signed in, a demo person by name; nobody when left out. */
-  as?: Account | string;
-  /** The link that opens the app: vaylo://notifications */
-  link?: string;
+export type PhoneOptions = {
   theme?: 'dark' | 'light';
   language?: LanguageCode;
   size?: { width: number; height: number };
@@ -17,6 +14,9 @@ export const PHONE = { width: 412, height: 915 };
 /** The smallest phone that every screen has to fit. */
 export const SMALL_PHONE = { width: 360, height: 640 };
 
+/** A demo person by name, or whoever signed up in the test; nobody when left out. */
+export type Someone = Account | string | undefined;
+
 /** How a demo person signs in. */
 export const account = (name: string): Account => ({
   email: `${name}@vaylo.test`,
@@ -24,33 +24,36 @@ export const account = (name: string): Account => ({
   pin: DEMO_PIN,
 });
 
-/** A phone of its own, with what the app has stored there; the app isn't open yet. */
+/** A phone of its own on which somebody has signed in; the app isn't open yet. */
 export async function newPhone(
   browser: Browser,
   address: string,
-  { as, theme, language, size = PHONE }: AppOptions = {},
+  owner: Someone,
+  { theme, language, size = PHONE }: PhoneOptions = {},
 ): Promise<BrowserContext> {
-  const user = typeof as === 'string' ? account(as) : as;
-  const session = user && (await openSession(address, user));
-  const stored = {
-    userToken: session?.token,
-    userData: session && JSON.stringify(session.user),
-    '@vaylo_theme': theme,
-    [LANGUAGE_STORAGE_KEY]: language,
-  };
-  const localStorage = Object.entries(stored).flatMap(([name, value]) =>
-    value ? [{ name, value }] : [],
-  );
+  const storageState = owner
+    ? await signInState(address, typeof owner === 'string' ? account(owner) : owner)
+    : { cookies: [], origins: [{ origin: address, localStorage: [] }] };
+  const chosen = { '@vaylo_theme': theme, [LANGUAGE_STORAGE_KEY]: language };
+  for (const [name, value] of Object.entries(chosen))
+    if (value) storageState.origins[0]?.localStorage.push({ name, value });
   return browser.newContext({
     baseURL: address,
     viewport: size,
     hasTouch: true,
     isMobile: true,
     locale: 'en-GB',
-    storageState: { cookies: [], origins: [{ origin: address, localStorage }] },
+    storageState,
   });
 }
 
-/** Opens the app, or a link in it. */
-export const follow = (page: Page, link?: string) =>
+/** Opens the app by a link that leads into it, or as its icon does. */
+export const openApp = (page: Page, link?: string) =>
   page.goto(link ? `/?link=${encodeURIComponent(link)}` : '/');
+
+/** Does what opens a picker, and picks these files of this machine in it. */
+export async function pick(page: Page, files: string | string[], open: () => Promise<unknown>) {
+  const chooser = page.waitForEvent('filechooser');
+  await open();
+  await (await chooser).setFiles(files);
+}
