@@ -1,4 +1,3 @@
-import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { DEMO_PASSWORD, DEMO_PIN } from '../backend/demo/accounts.ts';
 import { expect, test } from './app.ts';
@@ -21,7 +20,9 @@ test('a double tap on the way back leaves one screen, not two', async ({ signIn 
   await tom.getByRole('tab', { name: 'Messages' }).click();
   await tom.getByRole('button', { name: 'Contacts' }).click();
   await tom.getByRole('button', { name: 'lea' }).click();
-  await tom.getByRole('button', { name: 'Back' }).dblclick();
+  // The list has one, too, until the conversation has slid over it.
+  const conversation = tom.getByRole('banner').filter({ hasText: 'lea' });
+  await conversation.getByRole('button', { name: 'Back' }).dblclick();
   await expect(tom.getByRole('heading', { name: 'Contacts' })).toBeVisible();
 });
 
@@ -107,30 +108,4 @@ test('the other side sees how long messages stay', async ({ signIn, lea }) => {
   await expect(lea.getByRole('button', { name: 'tom: Off' })).toContainText(
     'On their side: 24 hours',
   );
-});
-
-test('a conversation is kept as a PDF that opens, until it is deleted', async ({ signIn }) => {
-  const tom = await signIn(TOM);
-  await openSettings(tom, 'Messages');
-  await tom.getByRole('button', { name: 'lea: Off' }).click();
-  const download = tom.waitForEvent('download');
-  await tom.getByRole('button', { name: 'Download the PDF' }).click();
-  const pdf = await readFile(await (await download).path(), 'latin1');
-  expect(pdf).toMatch(/^%PDF-.*%%EOF\s*$/s);
-
-  const viewer = tom.getByRole('dialog', { name: /^Vaylo_lea_\d+\.pdf$/ });
-  await expect(viewer).toBeVisible();
-  // The browser's own viewer has taken it.
-  await expect
-    .poll(() => tom.frames().some((frame) => frame.url().startsWith('chrome-extension:')))
-    .toBe(true);
-
-  // Back leads out of one layer after the other.
-  await tom.goBack();
-  await expect(viewer).toBeHidden();
-  await expect(tom.getByText('PDF saved: Vaylo_lea_')).toBeVisible();
-  await tom.getByRole('button', { name: /^Delete: Vaylo_lea_/ }).click();
-  await expect(tom.getByText('No PDF downloaded yet.')).toBeVisible();
-  await tom.goBack();
-  await expect(settings(tom)).toBeHidden();
 });

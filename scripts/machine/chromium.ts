@@ -2,7 +2,9 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './processes.ts';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Starts in half the time, and has no PDF viewer. */
+const SHELL = 'chromium-headless-shell';
+const WHOLE = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 export const CHROMIUM_ARGS = [
   // A camera and a microphone that need no device and no consent.
@@ -18,21 +20,27 @@ export const CHROMIUM_ARGS = [
 ];
 
 /** The browser that the tests drive: the setting `CHROMIUM`, or what the machine has. */
-export function findChromium(): string | undefined {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const folder of (process.env.PATH ?? '').split(delimiter))
-    for (const name of NAMES) if (isProgram(join(folder, name))) return join(folder, name);
-  return undefined;
+export const findChromium = () => process.env.CHROMIUM || find([SHELL, ...WHOLE]);
+
+/** The same for tests that need all of it. */
+export const findWholeChromium = () =>
+  process.env.CHROMIUM?.endsWith(SHELL) ? find(WHOLE) : process.env.CHROMIUM || find(WHOLE);
+
+function find(names: string[]): string | undefined {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
 
 /** Installs Debian's Chromium where none is found. */
 export async function needChromium(): Promise<string> {
   const found = findChromium();
-  if (found) return found;
+  if (found && findWholeChromium()) return found;
   const asRoot = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
   try {
     console.log('Installing Chromium for the browser tests …');
-    for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
+    const install = ['install', '-y', '--no-install-recommends'];
+    // Not every system has the last one, and the tests run without it.
+    for (const args of [['update'], [...install, 'chromium'], [...install, SHELL]]) {
       const [program = '', ...rest] = [...asRoot, 'apt-get', ...args];
       await run(program, rest, { DEBIAN_FRONTEND: 'noninteractive' });
     }

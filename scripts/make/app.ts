@@ -32,7 +32,7 @@ const SETTINGS = {
  * QUICK_BUILD=1 leaves out what only makes the browser app smaller: a tenth of the time when most
  * files are as before, for looking at what one works on. Benchmarks and the whole tests go without.
  */
-const isQuick = !!process.env.QUICK_BUILD;
+const isQuick = () => !!process.env.QUICK_BUILD;
 
 /** Builds the app into dist/web or dist/android, unless the build there is up to date. */
 export async function makeApp(platform: keyof typeof SETTINGS) {
@@ -47,17 +47,17 @@ export async function makeApp(platform: keyof typeof SETTINGS) {
   process.once('exit', () => rmSync(fresh, { recursive: true, force: true }));
   await run('expo', ['export', '--platform', platform, '--output-dir', fresh], {
     CI: '1',
-    ...(isQuick ? {} : SETTINGS[platform]),
+    ...(isQuick() ? {} : SETTINGS[platform]),
   });
   if (platform === 'web') finishPage(fresh);
-  if (platform === 'web' && !isQuick) await compress(fresh);
+  if (platform === 'web' && !isQuick()) await compress(fresh);
   writeFileSync(join(fresh, '.stamp'), stamp);
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
 }
 
 function hashInputs() {
-  const hash = createHash('sha256').update(isQuick ? 'quick' : '');
+  const hash = createHash('sha256').update(isQuick() ? 'quick' : '');
   for (const [name, value] of Object.entries(process.env).sort())
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\0`);
   const files = globSync(INPUTS, { cwd: ROOT, withFileTypes: true })

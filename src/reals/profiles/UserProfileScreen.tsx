@@ -71,7 +71,8 @@ function ShownPage({ profile, page }: PageProps) {
   const styles = useUserProfileStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
-  const { token } = useAuth();
+  const { token, user } = useAuth();
+  const isOwn = Number(user?.id_utilisateur ?? user?.user_id) === profile.id;
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const invitation = useInvitation(token ? profile.id : undefined);
@@ -85,7 +86,7 @@ function ShownPage({ profile, page }: PageProps) {
   const extra = Math.max(0, descriptionLines - 2);
   const { preference_ring_colors: ring = [] } = profile;
 
-  const actions = token && (
+  const actions = token && !isOwn && (
     <ProfileActions
       profile={profile}
       isFollowBusy={page.isFollowBusy}
