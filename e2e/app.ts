@@ -2,9 +2,9 @@ import { type BrowserContext, test as base, expect, type Page } from '@playwrigh
 import { codeSentTo } from '../backend/testing/signIn.ts';
 import { type Backend, startBackend } from '../backend/testing/startBackend.ts';
 import { type Line, openLine } from './line.ts';
-import { newPhone, openApp, type PhoneOptions, type Someone } from './openApp.ts';
+import { follow, newPhone, type PhoneOptions, type Someone } from './openApp.ts';
 
-type Opening = PhoneOptions & {
+type Opening = Omit<PhoneOptions, 'as'> & {
   /** The link that opens the app: vaylo://notifications */
   link?: string;
   /** The phone's own way to the back end, which the test can cut. */
@@ -70,11 +70,14 @@ export const test = base.extend<Fixtures>({
   signIn: async ({ browser, backend, watchConsole }, use) => {
     const phones: BrowserContext[] = [];
     await use(async (person, { link, line, ...options } = {}) => {
-      const phone = await newPhone(browser, (line ?? backend).address, person, options);
+      const phone = await newPhone(browser, (line ?? backend).address, {
+        as: person,
+        ...options,
+      });
       phones.push(phone);
       watchConsole(phone);
       const page = await phone.newPage();
-      await openApp(page, link);
+      await follow(page, link);
       return page;
     });
     await Promise.all(phones.map((phone) => phone.close()));

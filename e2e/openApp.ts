@@ -4,7 +4,12 @@ import type { Account } from '../backend/testing/signIn.ts';
 import { LANGUAGE_STORAGE_KEY, type LanguageCode } from '../src/i18n/languages.ts';
 import { signInState } from './signInState.ts';
 
+/** A demo person by name, or whoever signed up in the test. */
+export type Someone = Account | string;
+
 export type PhoneOptions = {
+  /** Whoever is signed in; nobody when left out. */
+  as?: Someone;
   theme?: 'dark' | 'light';
   language?: LanguageCode;
   size?: { width: number; height: number };
@@ -14,9 +19,6 @@ export const PHONE = { width: 412, height: 915 };
 /** The smallest phone that every screen has to fit. */
 export const SMALL_PHONE = { width: 360, height: 640 };
 
-/** A demo person by name, or whoever signed up in the test; nobody when left out. */
-export type Someone = Account | string | undefined;
-
 /** How a demo person signs in. */
 export const account = (name: string): Account => ({
   email: `${name}@vaylo.test`,
@@ -24,15 +26,14 @@ export const account = (name: string): Account => ({
   pin: DEMO_PIN,
 });
 
-/** A phone of its own on which somebody has signed in; the app isn't open yet. */
+/** A phone of its own, with what the app has stored there; the app isn't open yet. */
 export async function newPhone(
   browser: Browser,
   address: string,
-  owner: Someone,
-  { theme, language, size = PHONE }: PhoneOptions = {},
+  { as, theme, language, size = PHONE }: PhoneOptions = {},
 ): Promise<BrowserContext> {
-  const storageState = owner
-    ? await signInState(address, typeof owner === 'string' ? account(owner) : owner)
+  const storageState = as
+    ? await signInState(address, typeof as === 'string' ? account(as) : as)
     : { cookies: [], origins: [{ origin: address, localStorage: [] }] };
   const chosen = { '@vaylo_theme': theme, [LANGUAGE_STORAGE_KEY]: language };
   for (const [name, value] of Object.entries(chosen))
@@ -48,7 +49,7 @@ export async function newPhone(
 }
 
 /** Opens the app by a link that leads into it, or as its icon does. */
-export const openApp = (page: Page, link?: string) =>
+export const follow = (page: Page, link?: string) =>
   page.goto(link ? `/?link=${encodeURIComponent(link)}` : '/');
 
 /** Does what opens a picker, and picks these files of this machine in it. */

@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { askJson } from '../backend/testing/ask.ts';
 import { startBackend } from '../backend/testing/startBackend.ts';
-import { newPhone, openApp, PHONE, SMALL_PHONE } from '../e2e/openApp.ts';
+import { follow, newPhone, PHONE, SMALL_PHONE } from '../e2e/openApp.ts';
 import { isLanguage, type LanguageCode } from '../src/i18n/languages.ts';
 import { CHROMIUM_ARGS, needChromium } from './machine/chromium.ts';
 import { command } from './machine/processes.ts';
@@ -94,7 +94,7 @@ async function find(page: Page, names: string[], isField: boolean) {
 }
 
 async function take(page: Page, step: string, namesOf: (name: string) => string[]) {
-  if (/^[a-z]+:\/\//.test(step)) return openApp(page, step);
+  if (/^[a-z]+:\/\//.test(step)) return follow(page, step);
   if (step === 'back') return page.goBack();
   if (/^\d+$/.test(step)) return wait(Number(step));
   const [, field, text = ''] = /^(.+?)=(.*)$/s.exec(step) ?? [];
@@ -119,8 +119,11 @@ async function look(browser: Browser, theme: 'dark' | 'light', options: Look) {
   const namesOf = await readNames(language);
   const backend = await startBackend();
   try {
-    const person = as === 'nobody' ? undefined : as;
-    const phone = await newPhone(browser, backend.address, person, { theme, language });
+    const phone = await newPhone(browser, backend.address, {
+      as: as === 'nobody' ? undefined : as,
+      theme,
+      language,
+    });
     phone.on('weberror', (error) => console.log(`Error: ${error.error().stack}`));
     phone.on('console', (message) => {
       if (message.type() === 'error') console.log(`Console: ${message.text()}`);
@@ -135,7 +138,7 @@ async function look(browser: Browser, theme: 'dark' | 'light', options: Look) {
     };
 
     await closeReminders(backend.address, phone);
-    if (!/^[a-z]+:\/\//.test(steps[0] ?? '')) await openApp(page);
+    if (!/^[a-z]+:\/\//.test(steps[0] ?? '')) await follow(page);
     for (const [index, step] of steps.entries()) {
       await take(page, step, namesOf);
       if (isEach && index < steps.length - 1) await takePictures(`-${index + 1}`);
