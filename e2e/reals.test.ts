@@ -22,6 +22,17 @@ async function choose(page: Page, name: string, file: string) {
   await (await dialog).setFiles(`${MEDIA}/${file}`);
 }
 
+/** Lets the back end act, and its answer get lost on the way. */
+const loseAnswer = (page: Page, action: string) =>
+  page.route(
+    (url) => url.searchParams.get('action') === action,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 async function publish(
   page: Page,
   title: string,
@@ -168,4 +179,38 @@ test('a post for friends is for friends alone; a blocked person is gone', async 
   await diego.reload();
   await expect(post(diego, 'Only for friends')).toBeVisible();
   await expect(diego.getByRole('article').filter({ hasText: 'marco' })).toHaveCount(0);
+});
+
+test.describe('with answers that get lost', () => {
+  test.use({ expectedErrors: [/Failed to load resource|Error creating real: Network error/] });
+
+  test('a gift is made once, and a draft waits to be sent again and is posted once', async ({
+    signIn,
+  }) => {
+    const anna = await signIn(account('anna'));
+    await loseAnswer(anna, 'donate');
+    await post(anna, 'The best seat').getByRole('button', { name: 'Coin' }).click();
+    await anna.getByRole('button', { name: '5', exact: true }).click();
+    await press(anna, 'Send 5.00 Vay-Coins');
+    await expect(anna.getByText('Donation successful!')).toBeVisible();
+    await expect(anna.getByText('103.00')).toBeVisible();
+    await expect(anna.getByText('Donation successful!')).toBeHidden();
+
+    await loseAnswer(anna, 'create');
+    await press(anna, 'Create');
+    await press(anna, /^Créer un Real/);
+    await anna.getByLabel('Title').fill('Posted once');
+    await anna.getByRole('tab', { name: 'Travel' }).click();
+    await anna.getByLabel('Description').fill('Words about it');
+    await press(anna, 'Select Image/Video');
+    await choose(anna, 'Choose a photo', 'harvest-bread.webp');
+    await press(anna, 'Submit Real');
+    await expect(anna.getByText('Network error')).toBeVisible();
+    await press(anna, 'OK');
+    await press(anna, 'Submit Real');
+    await expect(anna.getByText('published instantly!')).toBeVisible();
+    await press(anna, 'OK');
+    await expect(post(anna, 'Posted once')).toBeVisible();
+    await expect(anna.getByRole('article').filter({ hasText: 'Posted once' })).toHaveCount(1);
+  });
 });

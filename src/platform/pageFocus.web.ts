@@ -3,6 +3,7 @@ const APP = 'Vaylo';
 /** What had the focus when its screen was covered, by the screen's heading. */
 const places = new WeakMap<HTMLElement, HTMLElement>();
 let shown: HTMLElement | undefined;
+let hasEntered = false;
 
 /** The browser takes the focus from what has been covered only at its next drawing. */
 function leave(heading: HTMLElement) {
@@ -22,7 +23,11 @@ export function enterPage(title: string, heading: unknown): () => void {
   if (shown) leave(shown);
   shown = heading;
   document.title = title ? `${title} – ${APP}` : APP;
-  if (!document.activeElement?.matches('input, textarea, [aria-modal] *')) {
+  // What the browser has just opened is read from its start anyway. A focus would have it laid out
+  // once more before anything shows.
+  const isFirst = !hasEntered;
+  hasEntered = true;
+  if (!isFirst && !document.activeElement?.matches('input, textarea, [aria-modal] *')) {
     const place = places.get(heading);
     (place?.isConnected ? place : heading).focus({ preventScroll: true });
   }
