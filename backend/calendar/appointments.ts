@@ -7,14 +7,14 @@ import {
   addEvent,
   appointmentFor,
   type Event,
-  eventsBetween,
   eventsFrom,
+  eventsOnDays,
   findEvent,
 } from './events.ts';
-import { day, time, words } from './fields.ts';
+import { day, time, timezone, words } from './fields.ts';
 import { freeOnUtcDay, monthOverview } from './freeTimes.ts';
 import { tellCancelled } from './mails.ts';
-import { addDays, daysBetween, instantIn, timeIn, zoneOf } from './zones.ts';
+import { addDays, daysBetween, instantIn, timeIn } from './zones.ts';
 
 export const meetingType = z.enum(['video_call', 'phone', 'in_person']);
 
@@ -48,10 +48,10 @@ type Appointments = Pick<
 
 export const appointments: Answers<Appointments> = {
   month_overview: {
-    input: range,
+    input: { ...range, timezone: timezone.optional() },
     run: ({ input, caller, services }) => {
       checkRange(input);
-      return monthOverview(services, caller.userId, input.date_from, input.date_to);
+      return monthOverview(services, caller.userId, input);
     },
   },
 
@@ -95,12 +95,9 @@ export const appointments: Answers<Appointments> = {
   },
 
   day_appointments: {
-    input: { date: day },
-    run: ({ input: { date }, caller: { userId }, services }) => {
-      const zone = zoneOf(services, userId);
-      const from = instantIn(zone, date, '00:00');
-      const to = instantIn(zone, addDays(date, 1), '00:00');
-      const events = eventsBetween(services, userId, from, to);
+    input: { date: day, timezone: timezone.optional() },
+    run: ({ input: { date, timezone: zone }, caller: { userId }, services }) => {
+      const events = eventsOnDays(services, userId, date, date, zone);
       return { appointments: events.map((event) => appointmentFor(services, event, userId)) };
     },
   },

@@ -4,7 +4,7 @@ import { openRoomFor } from '../calls/callRooms.ts';
 import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { findPerson } from '../profile/people.ts';
-import { dayIn, timeIn } from './zones.ts';
+import { addDays, dayIn, instantIn, timeIn, zoneOf } from './zones.ts';
 
 export type Event = {
   id: number;
@@ -40,11 +40,26 @@ export const eventsBetween = ({ store }: Services, userId: number, from: number,
     { userId, from, to },
   );
 
+/** What touches some of somebody's days, from the first to the last one. */
+export function eventsOnDays(
+  services: Services,
+  userId: number,
+  first: string,
+  last: string,
+  zone = zoneOf(services, userId),
+) {
+  const from = instantIn(zone, first, '00:00');
+  return eventsBetween(services, userId, from, instantIn(zone, addDays(last, 1), '00:00'));
+}
+
+/** More than anybody's list holds; it only keeps an answer from growing for ever. */
+const MOST = 5000;
+
 export const eventsFrom = ({ store, now }: Services, userId: number, filter: 'upcoming' | 'past') =>
   store.all<Event>(
     filter === 'upcoming'
-      ? `SELECT * FROM events WHERE ${CONCERNS} AND ends_at > :now ORDER BY starts_at, id LIMIT 500`
-      : `SELECT * FROM events WHERE ${CONCERNS} AND ends_at <= :now ORDER BY starts_at DESC, id LIMIT 500`,
+      ? `SELECT * FROM events WHERE ${CONCERNS} AND ends_at > :now ORDER BY starts_at, id LIMIT ${MOST}`
+      : `SELECT * FROM events WHERE ${CONCERNS} AND ends_at <= :now ORDER BY starts_at DESC, id LIMIT ${MOST}`,
     { userId, now: now() },
   );
 

@@ -1,7 +1,7 @@
 import type { AvailabilityRow, MonthOverview } from '../../src/server/contracts/calendar.ts';
 import type { Services } from '../core/services.ts';
 import { MINUTE } from '../core/time.ts';
-import { eventsBetween } from './events.ts';
+import { eventsBetween, eventsOnDays } from './events.ts';
 import { addDays, dayIn, daysBetween, instantIn, weekdayOf, zoneOf } from './zones.ts';
 
 const USUAL_LENGTH = 30 * MINUTE;
@@ -79,26 +79,28 @@ export const freeOnUtcDay = (services: Services, hostId: number, day: string) =>
     .flat()
     .filter(({ start }) => dayIn('UTC', start) === day);
 
+type Month = { date_from: string; date_to: string; timezone?: string };
+
+/** The days' states on the clock of whoever looks; blocked days are those of the person's own week. */
 export function monthOverview(
   services: Services,
   userId: number,
-  first: string,
-  last: string,
+  { date_from, date_to, timezone: zone = zoneOf(services, userId) }: Month,
 ): MonthOverview {
-  const days = daysBetween(first, last);
-  const zone = zoneOf(services, userId);
+  const days = daysBetween(date_from, date_to);
   const week = readWeek(services, userId);
-  const free = freeTimes(services, userId, days, undefined, week);
-  const from = instantIn(zone, first, '00:00');
-  const to = instantIn(zone, addDays(last, 1), '00:00');
+  // The days of two clocks differ by one at most.
+  const around = [addDays(date_from, -1), ...days, addDays(date_to, 1)];
+  const free = [...freeTimes(services, userId, around, undefined, week).values()].flat();
+  const available = new Set(free.map(({ start }) => dayIn(zone, start)));
   const booked = new Set(
-    eventsBetween(services, userId, from, to).flatMap((event) =>
+    eventsOnDays(services, userId, date_from, date_to, zone).flatMap((event) =>
       // One that ends at midnight doesn't touch the next day.
       daysBetween(dayIn(zone, event.starts_at), dayIn(zone, event.ends_at - 1)),
     ),
   );
   return {
-    available_days: days.filter((day) => free.get(day)?.length),
+    available_days: days.filter((day) => available.has(day)),
     booked_days: days.filter((day) => booked.has(day)),
     blocked_days: days.filter((day) => isBlocked(week, day)),
   };

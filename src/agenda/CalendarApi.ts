@@ -1,3 +1,4 @@
+import { deviceZone } from '../platform/timeZone';
 import { type FailureRule, scriptClient } from '../server/client';
 import type { Calendar, CancelReason } from '../server/contracts/calendar.ts';
 
@@ -13,13 +14,14 @@ const calendar = scriptClient('/calendar/ApiCalendar.php', needsAnswer, { action
 /** The agenda's only way to the back end. Times are changed between clocks by whoever shows them. */
 export const CalendarApi = {
   getMonthOverview: (date_from: string, date_to: string) =>
-    calendar.read('month_overview', { date_from, date_to }),
+    calendar.read('month_overview', { date_from, date_to, timezone: deviceZone() }),
   /** A host's free times instead of one's own, where one proposes an appointment to them. */
   getSlots: (date: string, host_id?: number) =>
     calendar.read('get_slots', { date_from: date, date_to: date, host_id }),
   /** `key` is the press: the same over its repeats, so that nothing is booked twice. */
   bookSlot: (fields: Sent<'book'>, key?: string) => calendar.write('book', fields, { key }),
-  getDayAppointments: (date: string) => calendar.read('day_appointments', { date }),
+  getDayAppointments: (date: string) =>
+    calendar.read('day_appointments', { date, timezone: deviceZone() }),
   getAppointments: (filter: 'upcoming' | 'past') => calendar.read('my_appointments', { filter }),
   cancelAppointment: (event_id: number, reason_code?: CancelReason) =>
     calendar.write('cancel', { event_id, reason_code: reason_code || undefined }),

@@ -86,8 +86,11 @@ export type SentReminder = {
   lang: LanguageCode;
 };
 
+/** The clock by which days are meant; the one that the person's hours were saved with when left out. */
+type OnClock = { timezone?: string };
+
 export type Calendar = {
-  month_overview: { send: Days; reply: MonthOverview };
+  month_overview: { send: Days & OnClock; reply: MonthOverview };
   /** One's own free times, or a host's whose times one may propose. */
   get_slots: { send: Days & { host_id?: number }; reply: { slots: CalendarSlot[] } };
   book: {
@@ -102,7 +105,10 @@ export type Calendar = {
     };
     reply: { event_id: number };
   };
-  day_appointments: { send: { date: string }; reply: { appointments: CalendarAppointment[] } };
+  day_appointments: {
+    send: { date: string } & OnClock;
+    reply: { appointments: CalendarAppointment[] };
+  };
   my_appointments: {
     send: { filter: 'upcoming' | 'past' };
     reply: { appointments: CalendarAppointment[] };

@@ -1,0 +1,2 @@
+/** The device's zone, as "Europe/Paris". */
+export const deviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
