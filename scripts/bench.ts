@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { startBackend } from '../backend/testing/startBackend.ts';
+import { measureCalls } from './bench/calls.ts';
 import { measureConversation } from './bench/conversation.ts';
 import { measureFeed } from './bench/feed.ts';
 import { measureFirstScreens } from './bench/firstScreens.ts';
@@ -8,7 +9,7 @@ import { command } from './machine/processes.ts';
 import { makeApp } from './make/app.ts';
 import { make } from './make.ts';
 
-const MEASURES = [measureFirstScreens, measureFeed, measureConversation];
+const MEASURES = [measureFirstScreens, measureFeed, measureConversation, measureCalls];
 
 await command(async () => {
   await make();

@@ -30,7 +30,7 @@ import {
   withFlag,
   withoutFlag,
 } from './flags';
-import { type RemoteStreamEntry, readPerson, withEntry } from './remoteStreams';
+import { type RemoteStreamEntry, type RoomPerson, readPerson, withEntry } from './remoteStreams';
 
 export type LiveKitCallState = 'idle' | 'connecting' | 'connected' | 'failed' | 'ended';
 
@@ -52,6 +52,8 @@ type MediaEvents = {
   stateChange: LiveKitCallState;
   localStream: MediaStream | undefined;
   remoteStreams: readonly RemoteStreamEntry[];
+  /** The others in the room, with a camera or without. */
+  people: readonly RoomPerson[];
   localMediaState: LocalMediaState;
   connectionQuality: ConnectionQuality;
   handStates: Flags;
@@ -86,6 +88,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
   #camera?: LocalVideoTrack;
   #microphone?: LocalAudioTrack;
   #remoteStreams: readonly RemoteStreamEntry[] = [];
+  #people: readonly RoomPerson[] = [];
   #media: LocalMediaState = { micMuted: false, camOff: false };
   #limits: RoomLimits = {};
   #hands = NO_FLAGS;
@@ -102,6 +105,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
   getState = () => this.#state;
   getLocalStream = () => this.#localStream;
   getRemoteStreams = () => this.#remoteStreams;
+  getPeople = () => this.#people;
   getLocalMediaState = () => this.#media;
   getRoomLimits = () => this.#limits;
   getHandStates = () => this.#hands;
@@ -276,6 +280,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
     this.#limits = {};
     this.#resting.clear();
     this.#setRemoteStreams([]);
+    this.#setPeople([]);
     this.#setHands(NO_FLAGS);
     this.#setMics(NO_FLAGS);
     this.#setMedia({ micMuted: false, camOff: false });
@@ -313,8 +318,14 @@ export class LiveKitService extends Emitter<MediaEvents> {
     const me = localParticipant.identity;
     this.#setHands(withFlag(withoutFlag(this.#hands, ME), me, this.#hands[ME] ?? false));
     this.#setMics(withFlag(withoutFlag(this.#mics, ME), me, this.#media.micMuted));
-    for (const person of remoteParticipants.values())
-      this.#setMic(person.identity, isMuted(person));
+    for (const person of remoteParticipants.values()) this.#meet(person);
+  }
+
+  #meet(person: RemoteParticipant) {
+    const { identity } = person;
+    const others = this.#people.filter(({ participantId }) => participantId !== identity);
+    this.#setPeople([...others, { participantId: identity, ...readPerson(person) }]);
+    this.#setMic(identity, isMuted(person));
   }
 
   #listenTo(room: Room, { RoomEvent }: LiveKitClient) {
@@ -341,12 +352,14 @@ export class LiveKitService extends Emitter<MediaEvents> {
       })
       .on(
         RoomEvent.ParticipantConnected,
-        whileHere((person: RemoteParticipant) => this.#setMic(person.identity, isMuted(person))),
+        whileHere((person: RemoteParticipant) => this.#meet(person)),
       )
       .on(
         RoomEvent.ParticipantDisconnected,
         whileHere(({ identity }: RemoteParticipant) => {
-          this.#keepStreams(({ participantId }) => participantId !== identity);
+          const isOther = (one: RoomPerson) => one.participantId !== identity;
+          this.#keepStreams(isOther);
+          this.#setPeople(this.#people.filter(isOther));
           this.#setHands(withoutFlag(this.#hands, identity));
           this.#setMics(withoutFlag(this.#mics, identity));
         }),
@@ -430,6 +443,11 @@ export class LiveKitService extends Emitter<MediaEvents> {
   #setRemoteStreams(entries: readonly RemoteStreamEntry[]) {
     this.#remoteStreams = entries;
     this.emit('remoteStreams', entries);
+  }
+
+  #setPeople(people: readonly RoomPerson[]) {
+    this.#people = people;
+    this.emit('people', people);
   }
 
   #setMedia(media: LocalMediaState) {

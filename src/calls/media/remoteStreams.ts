@@ -1,13 +1,16 @@
 import type { RemoteParticipant, RemoteVideoTrack } from 'livekit-client';
 
-/** Somebody else's camera in the room. */
-export type RemoteStreamEntry = {
-  id: string;
-  stream: MediaStream;
-  track: RemoteVideoTrack;
+export type RoomPerson = {
   participantId: string;
   participantName?: string;
   participantPhoto?: string;
+};
+
+/** Somebody else's camera in the room. */
+export type RemoteStreamEntry = RoomPerson & {
+  id: string;
+  stream: MediaStream;
+  track: RemoteVideoTrack;
 };
 
 /** Name and photo as the back end wrote them into the room. */

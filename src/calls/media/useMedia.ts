@@ -8,6 +8,7 @@ const follow = (event: Event) => (listener: () => void) => liveKitService.on(eve
 const subscribe = {
   localStream: follow('localStream'),
   remoteStreams: follow('remoteStreams'),
+  people: follow('people'),
   media: follow('localMediaState'),
   quality: follow('connectionQuality'),
   speaker: follow('speaker'),
@@ -22,6 +23,7 @@ const { getLocalStream, getRemoteStreams, getLocalMediaState, getQuality, isSpea
 export const useLocalStream = () => useSyncExternalStore(subscribe.localStream, getLocalStream);
 export const useRemoteStreams = () =>
   useSyncExternalStore(subscribe.remoteStreams, getRemoteStreams);
+export const usePeople = () => useSyncExternalStore(subscribe.people, liveKitService.getPeople);
 export const useLocalMedia = () => useSyncExternalStore(subscribe.media, getLocalMediaState);
 export const useQuality = () => useSyncExternalStore(subscribe.quality, getQuality);
 export const useSpeaker = () => useSyncExternalStore(subscribe.speaker, isSpeakerOn);

@@ -60,7 +60,8 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: '#fff' },
   label: {
     minHeight: 32,
-    paddingHorizontal: 2,
+    // A long word may reach into the gaps beside it.
+    marginHorizontal: -8,
     textAlign: 'center',
     color: '#fff',
     fontSize: 12,
