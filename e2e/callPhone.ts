@@ -1,7 +1,7 @@
 /// <reference lib="dom" />
 import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test';
 import { CHROMIUM_ARGS, findChromium } from '../scripts/machine/chromium.ts';
-import { type AppOptions, follow, newPhone } from './openApp.ts';
+import { follow, newPhone, type PhoneOptions } from './openApp.ts';
 
 /** Keeps the page's media connections where `received` finds them. */
 const keepLines = () => {
@@ -22,7 +22,7 @@ const keepLines = () => {
  */
 export async function openCallPhone(
   address: string,
-  options: AppOptions,
+  { link, ...options }: PhoneOptions & { link?: string },
   watch: (phone: BrowserContext) => void = () => {},
 ): Promise<{ browser: Browser; page: Page }> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: CHROMIUM_ARGS });
@@ -35,7 +35,7 @@ export async function openCallPhone(
   );
   const page = await phone.newPage();
   // The line on which calls ring opens after the first screen.
-  await Promise.all([page.waitForResponse(/action=ws_token/), follow(page, options.link)]);
+  await Promise.all([page.waitForResponse(/action=ws_token/), follow(page, link)]);
   return { browser, page };
 }
 

@@ -1,6 +1,15 @@
 import { useEffect } from 'react';
 import { useAuth } from '../auth/AuthProvider';
-import { openRoute } from '../ui/navigation/navigate';
+import { navigationRef, openRoute } from '../ui/navigation/navigate';
+import type { IncomingCallData } from '../ui/navigation/routes';
+
+/** Whether a call rings or runs on a screen already. */
+const hasScreen = (room: string) =>
+  navigationRef.isReady() &&
+  !!navigationRef.getRootState()?.routes.some(({ params }) => {
+    const call = params as { roomCode?: string; callData?: IncomingCallData } | undefined;
+    return (call?.callData?.call_room ?? call?.roomCode) === room;
+  });
 
 /** Keeps the line open on which calls ring, and brings each to the ringing screen. */
 export function IncomingCallHandler() {
@@ -13,9 +22,10 @@ export function IncomingCallHandler() {
     import('./videoCallService').then(
       ({ videoCallService }) => {
         if (isOver) return;
-        stop = videoCallService.on('incomingCall', (callData) =>
-          openRoute('IncomingCall', { callData }),
-        );
+        stop = videoCallService.on('incomingCall', (callData) => {
+          // The back end may ring more devices later, and tells all of them.
+          if (!hasScreen(callData.call_room)) openRoute('IncomingCall', { callData });
+        });
         void videoCallService.connect();
       },
       (error: unknown) => console.error('[IncomingCallHandler] Failed to load:', error),

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Alert } from 'react-native';
-import { type Translate, useI18n } from '../../i18n';
+import { useI18n } from '../../i18n';
 import { liveKitService } from '../liveKitService';
 import { failureOf } from '../media/failureOf';
 import type { RoomLimits } from '../media/LiveKitService';
@@ -12,15 +12,6 @@ type MeetingState =
   /** The room has closed, or another call has taken its place. */
   | { phase: 'ended' }
   | { phase: 'failed'; reason: string };
-
-/** Refusals that the back end writes in English. */
-function refusalOf(error: unknown, t: Translate): string {
-  const reason = failureOf(error, t).trim();
-  if (reason.includes('Group call room is full')) return t('screens.groupChat.callRoomFull');
-  if (reason.includes('You are not a member of this group'))
-    return t('screens.groupChat.notMember');
-  return reason;
-}
 
 /** Somebody's stay in a meeting, from the screen's opening to its closing. */
 export function useMeeting(roomCode: string | undefined, audioOnly: boolean) {
@@ -49,7 +40,7 @@ export function useMeeting(roomCode: string | undefined, audioOnly: boolean) {
       setState((last) => (last.phase === 'failed' ? last : { phase: 'ended' }));
     });
     liveKitService.connect(roomCode, { audioOnly, cameraOn: !audioOnly }).catch((error) => {
-      const reason = refusalOf(error, latestT.current);
+      const reason = failureOf(error, latestT.current);
       console.error('[MeetingRoom] Error:', reason);
       setState({ phase: 'failed', reason });
       Alert.alert(latestT.current('screens.call.error'), reason);

@@ -31,7 +31,7 @@ const ring = (call_room: string, target_platform = '') =>
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   sockets = [];
   hasToken = true;
   heard = [];

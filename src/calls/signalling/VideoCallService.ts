@@ -77,7 +77,7 @@ export class VideoCallService extends Emitter<CallEvents> {
       this.#listenTo(this.#outside.openSocket(address), pass);
       return true;
     } catch (error) {
-      console.error('[VideoCall] Connect error:', reasonOf(error));
+      console.warn('[VideoCall] Connect error:', reasonOf(error));
       return false;
     } finally {
       if (this.#attempt === attempt) this.#attempt = undefined;

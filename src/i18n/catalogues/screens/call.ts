@@ -140,6 +140,20 @@ export const call = {
     'Mostrar a una persona en grande',
   ],
   more: ['More', 'Plus', 'Mehr', 'Altro', 'Más'],
+  cannotCall: [
+    'This person can’t be called',
+    'Cette personne ne peut pas être appelée',
+    'Diese Person kann nicht angerufen werden',
+    'Non è possibile chiamare questa persona',
+    'No se puede llamar a esta persona',
+  ],
+  cannotJoin: [
+    'You can’t join this call',
+    'Tu ne peux pas rejoindre cet appel',
+    'Du kannst an diesem Anruf nicht teilnehmen',
+    'Non puoi partecipare a questa chiamata',
+    'No puedes unirte a esta llamada',
+  ],
   noMicrophone: [
     'no microphone is available. Check the permissions in the settings.',
     "aucun micro n'est disponible. Vérifie les autorisations dans les réglages.",
