@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import type {} from '@fastify/websocket';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { WebSocket } from 'ws';
@@ -6,6 +7,7 @@ import type { Services } from '../core/services.ts';
 import { endLive, findLive, type Live, setRoomEnd, viewKey } from './lives.ts';
 import { Broadcasts } from './media/broadcasts.ts';
 import { FragmentCutter } from './media/fragments.ts';
+import type { LivePlaylist } from './media/playlist.ts';
 import { splitStreamKey } from './studio.ts';
 
 /** A camera whose page was closed doesn't come back: viewers are told after this long. */
@@ -25,13 +27,19 @@ function sendPart(reply: FastifyReply, data: Buffer, range = '') {
     .send(data.subarray(Number(from), last + 1));
 }
 
+/** Players give up on a live whose first picture is still on its way: they wait for it here. */
+async function firstText(playlist: LivePlaylist) {
+  for (let tries = 0; !playlist.text() && tries < 20; tries++) await wait(100);
+  return playlist.text();
+}
+
 export function addRoutes(server: FastifyInstance, services: Services) {
   const broadcasts = new Broadcasts(join(import.meta.dirname, '../media/live'));
   const leaving = new Map<string, NodeJS.Timeout>();
   setRoomEnd(services, (room) => broadcasts.stop(room));
 
   type Wanted = { Params: { room: string; key: string; file: string } };
-  server.get<Wanted>('/live/hls/:room/:key/:file', ({ params, headers }, reply) => {
+  server.get<Wanted>('/live/hls/:room/:key/:file', async ({ params, headers }, reply) => {
     const live = findLive(services, params.room);
     // The room's code is known to everybody; the key only to those who were let in.
     if (!live || live.ended_at || params.key !== viewKey(live)) return reply.callNotFound();
@@ -41,7 +49,7 @@ export function addRoutes(server: FastifyInstance, services: Services) {
       const data = playlist.file(params.file);
       return data ? sendPart(reply, data, headers.range) : reply.code(404).send();
     }
-    const text = playlist.text();
+    const text = await firstText(playlist);
     if (!text) return reply.code(404).send();
     return reply
       .type('application/vnd.apple.mpegurl')

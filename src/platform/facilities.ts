@@ -195,3 +195,14 @@ export type StreamViewProps = {
   /** Lies over another moving picture. */
   isAbove?: boolean;
 };
+
+/** The picture and sound of a live. */
+export type LivePlayerProps = {
+  /** An HLS playlist. */
+  uri: string;
+  /** With sound; otherwise it only gets ready. */
+  isPlaying: boolean;
+  /** The first picture is there. */
+  onReady?: () => void;
+  onFailed?: () => void;
+};

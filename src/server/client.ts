@@ -26,13 +26,19 @@ export class ApiError extends Error {
   readonly blocked?: true;
   /** The refusal's code, for those who have texts for it. */
   readonly code?: string;
+  /** All that the refusal said. */
+  readonly refusal?: Refusal;
 
   /** `message` is the server's own text; screens show one of theirs where it is empty. */
-  constructor(message: string, { blocked, code }: { blocked?: boolean; code?: string } = {}) {
+  constructor(
+    message: string,
+    { blocked, code, refusal }: { blocked?: boolean; code?: string; refusal?: Refusal } = {},
+  ) {
     super(message);
     this.name = 'ApiError';
     if (blocked) this.blocked = true;
     if (code) this.code = code;
+    if (refusal) this.refusal = refusal;
   }
 }
 

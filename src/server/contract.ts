@@ -62,6 +62,8 @@ export type Refusal = {
   error_code?: string;
   /** The other person has blocked the one who asks. */
   blocked?: boolean;
+  /** With too few coins: how many there are. */
+  balance?: number;
   /** Some scripts say "done" with 200 here. */
   status?: number;
 };

@@ -1,6 +1,8 @@
 import type { Section } from '../section';
 
 export const chat = {
+  like: ['Like', "J'aime", 'Gefällt mir', 'Mi piace', 'Me gusta'],
+  messages: ['Live chat', 'Chat du direct', 'Live-Chat', 'Chat della diretta', 'Chat en directo'],
   write: ['Write…', 'Écris…', 'Schreib etwas…', 'Scrivi…', 'Escribe…'],
   donateTitle: [
     '💛 Donate Vay-Coin to the streamer',
