@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CircleButtons } from '../../contacts/CircleButtons';
 import { useI18n } from '../../i18n';
 import { getPhotoUrl } from '../../platform/mediaAddress';
@@ -22,6 +22,8 @@ export function ProfileActions({ profile, isFollowBusy, onFollow, invitation }: 
   const { id, pseudo, is_following, is_contact } = profile;
   const { isRequestPending, isRequestBusy, invite } = invitation;
   const [isCircleChooserOpen, setChooserOpen] = useState(false);
+  // Two buttons share the row of a narrow phone.
+  const isSmall = useWindowDimensions().width < 400;
   const closeChooser = () => setChooserOpen(false);
 
   const handleMessage = () => {
@@ -40,6 +42,7 @@ export function ProfileActions({ profile, isFollowBusy, onFollow, invitation }: 
     <View style={styles.row}>
       <View style={styles.button}>
         <Button
+          isSmall={isSmall}
           kind={is_following ? 'quiet' : 'primary'}
           icon={is_following ? 'person-remove' : 'person-add'}
           title={t(`screens.userProfile.${is_following ? 'unfollow' : 'follow'}`)}
@@ -50,6 +53,7 @@ export function ProfileActions({ profile, isFollowBusy, onFollow, invitation }: 
       <View style={styles.button}>
         {is_contact ? (
           <Button
+            isSmall={isSmall}
             kind="quiet"
             icon="chatbubble-ellipses-outline"
             title={t('screens.userProfile.message')}
@@ -57,6 +61,7 @@ export function ProfileActions({ profile, isFollowBusy, onFollow, invitation }: 
           />
         ) : (
           <Button
+            isSmall={isSmall}
             kind="quiet"
             icon="person-add-outline"
             title={t(
@@ -84,6 +89,6 @@ export function ProfileActions({ profile, isFollowBusy, onFollow, invitation }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginTop: 16 },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1 },
   cancel: { marginTop: 16 },
 });

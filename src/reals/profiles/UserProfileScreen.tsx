@@ -65,6 +65,11 @@ function BackButton() {
 
 type PageProps = { profile: ShownProfile; page: ReturnType<typeof useUserProfile> };
 
+/** Where the back button ends. */
+const BELOW_BACK = 68;
+/** How high the profile card is without its owner's words, and the gap under it. */
+const CARD = 184;
+
 type Panel = 'information' | 'reals';
 
 function ShownPage({ profile, page }: PageProps) {
@@ -84,6 +89,9 @@ function ShownPage({ profile, page }: PageProps) {
   const descriptionLines = bioOf(profile) ? counted : 0;
   // A longer text moves the card up, so that its buttons stay where they are.
   const extra = Math.max(0, descriptionLines - 2);
+  // On a low screen it moves up as well, or the posts would cover the buttons.
+  const free = height - dockedHeight(height) - top - BELOW_BACK - CARD - 20 * descriptionLines;
+  const marginTop = Math.min(Math.max(48, 96 - 20 * extra), Math.max(0, free));
   const { preference_ring_colors: ring = [] } = profile;
 
   const actions = token && !isOwn && (
@@ -108,10 +116,10 @@ function ShownPage({ profile, page }: PageProps) {
         }
         contentContainerStyle={[
           styles.content,
-          { paddingTop: top + 68, paddingBottom: dockedHeight(height) + 16 },
+          { paddingTop: top + BELOW_BACK, paddingBottom: dockedHeight(height) + 16 },
         ]}
       >
-        <View style={[styles.card, { marginTop: Math.max(48, 96 - 20 * extra) }]}>
+        <View style={[styles.card, { marginTop }]}>
           <View style={styles.washes}>
             <View style={[styles.wash, ring.length > 0 && { backgroundImage: washOf(ring) }]} />
             <View style={[styles.wash, styles.fade]} />
