@@ -109,6 +109,7 @@ test('a code on one phone, read by the other, makes the two contacts at once', a
   const [tom, anna] = await Promise.all([signIn(TOM), signIn(ANNA)]);
 
   await tom.getByRole('tab', { name: 'Profile' }).click();
+  await tom.getByRole('button', { name: 'Personal information' }).click();
   await tom.getByRole('button', { name: 'Instant contact' }).click();
   await expect(tom.getByRole('img', { name: 'My contact QR' }).locator('path')).toBeVisible();
 

@@ -24,7 +24,7 @@ test('every tab, the menu and the way back work, and a reminder is shown once', 
   // A tab that was left for another one starts at its hub again.
   await tab(lea, 'Messages').tap();
   await tab(lea, 'Profile').tap();
-  await expect(button(lea, 'Instant contact')).toBeVisible();
+  await expect(button(lea, 'Personal information')).toBeVisible();
   await lea.goBack();
   await expect(heading(lea, 'Messages')).toBeVisible();
 

@@ -1,50 +1,61 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18n } from '../i18n';
-import { getPhotoUrl } from '../platform/mediaAddress';
-import type { ProfileRecord } from '../server/contracts/profile';
 import { AppBackground } from '../ui/AppBackground';
-import { Avatar } from '../ui/Avatar';
-import { Button } from '../ui/Button';
 import { ListLoadState } from '../ui/loading/ListLoadState';
-import { useListLoad } from '../ui/loading/useListLoad';
-import { openRoute } from '../ui/navigation/navigate';
 import type { ProfileRoutes } from '../ui/navigation/routes';
-import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
-import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { useTheme } from '../ui/theme';
 import { MenuNav } from '../ui/topBar';
+import { GoldPage } from './hub/GoldPage';
+import { GoldPanel, useDockedHeight } from './hub/GoldPanel';
+import { HeaderCard } from './hub/HeaderCard';
+import { CLOSED_INFO, InfoPanel, type InfoState } from './hub/InfoPanel';
+import { PANEL_MS } from './hub/Panel';
+import { AgendaCard, QuotesCard } from './hub/SummaryCards';
+import { useHub } from './hub/useHub';
 import { InstantContactDialog } from './InstantContactDialog';
-import { ProfileApi } from './ProfileApi';
-import { ProfileMenu } from './ProfileMenu';
 import { useInstantContact } from './useInstantContact';
 
+type Navigation = NativeStackNavigationProp<ProfileRoutes, 'ProfileMain'>;
+type PanelName = 'info' | 'gold';
+
+/** Below this height the profile's card would have less than it needs to stand. */
+const SMALL_HEIGHT = 798;
+
+/** One's own page: who one is, what the other areas have to tell, plan and referral. */
 export function ProfileScreen() {
-  const styles = useProfileStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
-  const {
-    data: profile,
-    error,
-    isRefreshing,
-    refresh,
-    reload,
-  } = useListLoad(ProfileApi.getProfile, {
-    name: 'profile',
-    failedText: t('screens.profile.error'),
-  });
+  const navigation = useNavigation<Navigation>();
+  const isSmall = useWindowDimensions().height < SMALL_HEIGHT;
+  const dockedHeight = useDockedHeight();
+  const { profile, agenda, error, isRefreshing, refresh, reload, showDescription } = useHub();
   const instantContact = useInstantContact();
   useInstantQrRequest(!!profile && !error, instantContact.open);
 
+  const [panel, setPanel] = useState<PanelName | null>(null);
+  const [info, setInfo] = useState<InfoState>(CLOSED_INFO);
+  const togglePanel = (name: PanelName) => setPanel((open) => (open === name ? null : name));
+  const isCovered = useCovered(panel !== null);
+  useHiddenFooter(panel !== null);
+
+  if (error || !profile)
+    return (
+      <AppBackground>
+        <MenuNav routeName="ProfileMain" showTitle={false} title={t('common.labels.profile')} />
+        <ListLoadState error={error} retryTitle={t('screens.profile.retry')} onRetry={reload} />
+      </AppBackground>
+    );
   return (
     <AppBackground>
-      <MenuNav routeName="ProfileMain" showTitle={false} />
-      {error || !profile ? (
-        <ListLoadState error={error} retryTitle={t('screens.profile.retry')} onRetry={reload} />
-      ) : (
+      <View style={[styles.fill, isCovered && styles.covered]}>
+        <MenuNav routeName="ProfileMain" showTitle={false} title={t('common.labels.profile')} />
         <ScrollView
-          contentContainerStyle={styles.content}
+          role="main"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: dockedHeight + 9 }]}
           refreshControl={
             <RefreshControl
               refreshing={isRefreshing}
@@ -54,71 +65,66 @@ export function ProfileScreen() {
             />
           }
         >
-          <Person profile={profile} />
-          <View style={styles.buttons}>
-            <View style={styles.button}>
-              <Button
-                title={t('screens.profile.instantContact')}
-                icon="qr-code-outline"
-                onPress={instantContact.open}
-                busy={instantContact.isCreating}
-              />
-            </View>
-            <View style={styles.button}>
-              <Button
-                title="Scanner"
-                icon="scan-outline"
-                kind="quiet"
-                onPress={() => openRoute('QrContactScanner')}
-              />
-            </View>
+          <View style={styles.header}>
+            <HeaderCard profile={profile} isLying={isSmall} onOpen={() => togglePanel('info')} />
           </View>
-          <ProfileMenu />
+          <QuotesCard isSmall={isSmall} onPress={() => navigation.navigate('ConsultationQuotes')} />
+          <AgendaCard
+            agenda={agenda}
+            isSmall={isSmall}
+            onPress={() => navigation.navigate('Calendar')}
+          />
         </ScrollView>
+        <GoldPanel profile={profile} onOpen={() => togglePanel('gold')} />
+      </View>
+      {panel === 'gold' && <GoldPage profile={profile} onClose={() => togglePanel('gold')} />}
+      {panel === 'info' && (
+        <InfoPanel
+          profile={profile}
+          instantContact={instantContact}
+          state={info}
+          onState={(change) => setInfo((state) => ({ ...state, ...change }))}
+          onBio={showDescription}
+          onClose={() => togglePanel('info')}
+        />
       )}
       <InstantContactDialog token={instantContact.token} onClose={instantContact.close} />
     </AppBackground>
   );
 }
 
-function Person({ profile }: { profile: ProfileRecord }) {
-  const styles = useProfileStyles();
-  const { t } = useI18n();
-  const { stats } = profile;
-  const counts = [
-    { label: t('screens.profile.stats.followers'), count: stats.followers },
-    { label: t('screens.profile.stats.following'), count: stats.following },
-    { label: t('screens.profile.stats.reals'), count: stats.reals },
-  ];
-  return (
-    <View style={styles.person}>
-      <Avatar photo={getPhotoUrl(profile.profile_photo_url)} size={96} />
-      <View style={styles.names}>
-        <Text style={styles.name} numberOfLines={1} role="heading">
-          {profile.pseudo}
-        </Text>
-        <Text style={styles.email} numberOfLines={1}>
-          {profile.email}
-        </Text>
-      </View>
-      <View style={styles.counts}>
-        {counts.map(({ label, count }) => (
-          <View key={label} style={styles.count}>
-            <Text style={styles.number}>{count}</Text>
-            <Text style={styles.countLabel} numberOfLines={1}>
-              {label}
-            </Text>
-          </View>
-        ))}
-      </View>
-    </View>
-  );
+/** Turns true once a panel has grown over the page: from then on nothing below it takes the focus. */
+function useCovered(isOpen: boolean): boolean {
+  const [isGrown, setGrown] = useState(false);
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(() => setGrown(true), PANEL_MS);
+    return () => {
+      clearTimeout(timer);
+      setGrown(false);
+    };
+  }, [isOpen]);
+  return isOpen && isGrown;
+}
+
+/** Pages that were opened from a panel have the footer, and so has the next tab. */
+function useHiddenFooter(isOpen: boolean) {
+  const isFocused = useIsFocused();
+  const navigation = useNavigation();
+  const isHidden = isOpen && isFocused;
+  useEffect(() => {
+    if (!isHidden) return;
+    const tabs = navigation.getParent();
+    const show = (display: 'none' | 'flex') => tabs?.setOptions({ tabBarStyle: { display } });
+    show('none');
+    return () => show('flex');
+  }, [isHidden, navigation]);
 }
 
 /** The create menu opens the profile for its code: shown once, as soon as the profile is there. */
 function useInstantQrRequest(isReady: boolean, open: () => void) {
   const isFocused = useIsFocused();
-  const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes, 'ProfileMain'>>();
+  const navigation = useNavigation<Navigation>();
   const { openInstantQr = false } =
     useRoute<RouteProp<ProfileRoutes, 'ProfileMain'>>().params ?? {};
   const serve = useEffectEvent(() => {
@@ -131,35 +137,17 @@ function useInstantQrRequest(isReady: boolean, open: () => void) {
   }, [isAsked]);
 }
 
-const createProfileStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight }: Theme) =>
-  StyleSheet.create({
-    content: {
-      width: '100%',
-      maxWidth: 560,
-      alignSelf: 'center',
-      gap: spacing.lg,
-      padding: spacing.lg,
-      paddingBottom: FOOTER_HEIGHT + spacing.lg,
-    },
-    person: {
-      alignItems: 'center',
-      gap: spacing.md,
-      padding: spacing.xl,
-      borderRadius: borderRadius.xl,
-      borderWidth: 1,
-      borderColor: colors.border,
-      backgroundColor: colors.panelSurface,
-    },
-    names: { maxWidth: '100%', alignItems: 'center', gap: spacing.xs },
-    name: { color: colors.text, fontSize: fontSize.xxl, fontWeight: fontWeight.bold },
-    email: { color: colors.textSecondary, fontSize: fontSize.md },
-    counts: { flexDirection: 'row', alignSelf: 'stretch', marginTop: spacing.sm },
-    count: { flex: 1, alignItems: 'center', gap: 2 },
-    number: { color: colors.text, fontSize: fontSize.lg, fontWeight: fontWeight.bold },
-    countLabel: { color: colors.textSecondary, fontSize: fontSize.sm },
-    // Long titles get a line each on a small phone.
-    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
-    button: { flexGrow: 1 },
-  });
-
-const useProfileStyles = makeStyles(createProfileStyles);
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  covered: { display: 'none' },
+  content: {
+    width: '100%',
+    maxWidth: 640,
+    flexGrow: 1,
+    alignSelf: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 8,
+  },
+  header: { flexGrow: 1, marginBottom: 12 },
+});
