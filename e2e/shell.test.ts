@@ -39,7 +39,7 @@ test('theme and language stay as chosen until the user signs out', async ({ marc
   await button(marco, 'Create').tap();
   await button(marco, 'Settings').tap();
   await marco.getByRole('radio', { name: 'Light' }).tap();
-  await button(marco, 'Choose language: English').tap();
+  await marco.getByRole('button', { name: /^Choose language/ }).tap();
   await marco.getByRole('radio', { name: 'Deutsch' }).tap();
 
   await marco.reload();

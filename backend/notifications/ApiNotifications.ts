@@ -4,7 +4,6 @@ import type {
   NotificationPreferences,
   Notifications,
 } from '../../src/server/contracts/notifications.ts';
-import { dayIn, timeIn, zoneOf } from '../calendar/zones.ts';
 import { type Answers, id } from '../core/script.ts';
 import { photoUrl } from '../profile/people.ts';
 import { TYPES } from './notify.ts';
@@ -42,14 +41,13 @@ export const ApiNotifications: Answers<Notifications> = {
          ORDER BY notifications.id DESC LIMIT :more OFFSET :offset`,
         { userId, offset, more: limit + 1 },
       );
-      const zone = zoneOf(services, userId);
       return {
         has_more: rows.length > limit,
         notifications: rows.slice(0, limit).map((row) => ({
           id: row.id,
           type: row.type,
           is_read: row.is_read === 1,
-          created_at: `${dayIn(zone, row.created_at)} ${timeIn(zone, row.created_at)}`,
+          created_at: `${new Date(row.created_at).toISOString().slice(0, 19).replace('T', ' ')}Z`,
           preview: row.preview,
           actor: {
             ...(row.actor_id && { id: row.actor_id }),

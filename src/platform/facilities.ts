@@ -206,3 +206,6 @@ export type LivePlayerProps = {
   onReady?: () => void;
   onFailed?: () => void;
 };
+
+/** A file that was downloaded, and how its server answered. */
+export type DownloadedFile = { path: string; status: number };

@@ -15,6 +15,13 @@ type PushModule = {
 
 type AudioModule = { setSpeakerOn?: (isOn: boolean) => Promise<void>; reset?: () => Promise<void> };
 
+/** Hands a package to the system's installer. */
+type UpdateModule = {
+  installApk?: (path: string) => Promise<void>;
+  canRequestPackageInstalls?: () => Promise<boolean>;
+  openInstallPermissionSettings?: () => Promise<void>;
+};
+
 /** Draws masks and backgrounds into the camera's frames. */
 export type VideoFxModule = {
   /** Addresses; null leaves that one out. */
@@ -32,6 +39,8 @@ export type VideoFxModule = {
 
 export const pushModule = NativeModules.VayPushModule as PushModule | undefined;
 export const audioModule = NativeModules.VayAudioModule as AudioModule | undefined;
+
+export const updateModule = () => NativeModules.VayUpdateModule as UpdateModule | undefined;
 
 /** Looked up at each call: the phone may load it only when it is asked for. */
 export const videoFxModule = () =>

@@ -1,7 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { Icon } from '../../ui/icons/Icon';
+import { useCardStyles } from '../../ui/rows/Card';
 import { CardRow } from '../../ui/rows/CardRow';
+import { RowLayout } from '../../ui/rows/RowLayout';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 
 export type CvSummary = {
@@ -14,6 +16,7 @@ export type CvSummary = {
 };
 
 export function CvCard({ cv, onPress }: { cv?: CvSummary; onPress: () => void }) {
+  const card = useCardStyles();
   const styles = useCareerCardsStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
@@ -23,30 +26,31 @@ export function CvCard({ cv, onPress }: { cv?: CvSummary; onPress: () => void })
     { label: t('screens.cv.lang.title'), value: cv?.languages },
     { label: t('screens.cv.mob.short'), value: cv?.licenses.join(' ') || undefined },
   ];
+  const seen = cv?.isPublic
+    ? ({ icon: 'globe-outline', text: 'screens.privacy.visibility.public' } as const)
+    : ({ icon: 'lock-closed-outline', text: 'screens.privacy.visibility.private' } as const);
   return (
-    <CardRow
-      icon="document-text-outline"
-      title={t('screens.cv.cardTitle')}
-      subtitle={cv?.headline || t('screens.cv.cardHint')}
+    <Pressable
       onPress={onPress}
-      opens
+      role="button"
+      style={({ pressed }) => [card.surface, styles.card, pressed && styles.pressed]}
     >
-      {cv && (
-        <View style={styles.seen}>
-          <Icon
-            name={cv.isPublic ? 'globe-outline' : 'lock-closed-outline'}
-            size={12}
-            color={theme.colors.textMuted}
-          />
-          <Text style={styles.caption}>
-            {t(
-              cv.isPublic
-                ? 'screens.privacy.visibility.public'
-                : 'screens.privacy.visibility.private',
-            )}
-          </Text>
-        </View>
-      )}
+      <View style={styles.head}>
+        <RowLayout
+          icon="document-text-outline"
+          title={t('screens.cv.cardTitle')}
+          subtitle={cv?.headline || t('screens.cv.cardHint')}
+          end={
+            cv && (
+              <View style={styles.seen}>
+                <Icon name={seen.icon} size={12} color={theme.colors.textMuted} />
+                <Text style={styles.caption}>{t(seen.text)}</Text>
+              </View>
+            )
+          }
+          hasChevron
+        />
+      </View>
       <View style={styles.figures}>
         {figures.map(({ label, value }) => (
           <View key={label} style={styles.figure}>
@@ -59,7 +63,7 @@ export function CvCard({ cv, onPress }: { cv?: CvSummary; onPress: () => void })
           </View>
         ))}
       </View>
-    </CardRow>
+    </Pressable>
   );
 }
 
@@ -78,15 +82,12 @@ export function JobsCard({ onPress }: { onPress: () => void }) {
 
 const createCareerCardsStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
-    seen: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, marginTop: spacing.xs },
-    figures: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      columnGap: spacing.lg,
-      rowGap: spacing.xs,
-      marginTop: spacing.sm,
-    },
-    figure: { minWidth: 48 },
+    card: { gap: spacing.sm, padding: spacing.md },
+    pressed: { opacity: 0.75 },
+    head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+    seen: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+    figures: { flexDirection: 'row', gap: spacing.sm },
+    figure: { flex: 1, minWidth: 0 },
     number: {
       color: colors.text,
       fontSize: fontSize.base,

@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../i18n';
-import type { NotificationChannel, NotificationPreferences } from '../../server/contracts/notifications';
+import type {
+  NotificationChannel,
+  NotificationPreferences,
+} from '../../server/contracts/notifications';
 import { ContentState } from '../../ui/loading/ContentState';
 import { Page } from '../../ui/page/Page';
 import { Card } from '../../ui/rows/Card';

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../../i18n';
+import { EMOJI_FONT } from '../../ui/icons/emojiFont';
 import { Icon } from '../../ui/icons/Icon';
 import { DialogCard } from '../../ui/layers/DialogCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
@@ -26,7 +27,7 @@ export function LanguageDialog({ visible, onClose }: Props) {
             aria-checked={code === language}
             aria-label={nativeName}
           >
-            <Text style={styles.flag}>{flagEmoji}</Text>
+            <Text style={[styles.flag, EMOJI_FONT]}>{flagEmoji}</Text>
             <View style={styles.names}>
               <Text style={styles.name}>{nativeName}</Text>
               <Text style={styles.english}>{name}</Text>

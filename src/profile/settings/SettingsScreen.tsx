@@ -1,120 +1,76 @@
-import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
 import { useI18n } from '../../i18n';
-import { Icon, type IconName } from '../../ui/icons/Icon';
-import { FOOTER_HEIGHT } from '../../ui/ScrollVisibility';
-import { makeStyles, type Theme, type ThemeMode, useTheme } from '../../ui/theme';
-import { ScreenWrapper } from '../../ui/topBar';
+import { refreshMessageSounds } from '../../messaging/refreshMessageSounds';
+import { MEDIA_BASE } from '../../platform/config';
+import { openAddress } from '../../platform/links';
+import type { ProfileRoutes } from '../../ui/navigation/routes';
+import { Page } from '../../ui/page/Page';
+import { ListRow } from '../../ui/rows/ListRow';
+import { SectionCard } from '../../ui/rows/SectionCard';
+import { AboutCard } from './AboutCard';
+import { AccountCard } from './AccountCard';
+import { DevicesCard } from './DevicesCard';
 import { LanguageDialog } from './LanguageDialog';
-
-const MODES: {
-  mode: ThemeMode;
-  icon: IconName;
-  label: 'settings.theme.dark' | 'settings.theme.light';
-}[] = [
-  { mode: 'dark', icon: 'moon', label: 'settings.theme.dark' },
-  { mode: 'light', icon: 'sunny', label: 'settings.theme.light' },
-];
-
-function Card({ title, children }: { title: string; children: ReactNode }) {
-  const styles = useSettingsStyles();
-  return (
-    <View style={styles.card}>
-      <Text style={styles.heading} role="heading">
-        {title}
-      </Text>
-      {children}
-    </View>
-  );
-}
+import { NotificationsCard } from './NotificationsCard';
+import { PermissionsSettingsModal } from './PermissionsSettingsModal';
+import { ThemeCard } from './ThemeCard';
 
 export function SettingsScreen() {
-  const styles = useSettingsStyles();
-  const { theme, themeMode, setThemeMode } = useTheme();
   const { t, languageInfo } = useI18n();
-  const [isChoosing, setChoosing] = useState(false);
+  const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes, 'Settings'>>();
+  const [sheet, setSheet] = useState<'language' | 'permissions' | null>(null);
+  const close = () => setSheet(null);
+  useEffect(() => void refreshMessageSounds(), []);
   return (
-    <ScreenWrapper title={t('settings.title')}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Card title={t('settings.language.title')}>
-          <Pressable
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            onPress={() => setChoosing(true)}
-            role="button"
-            aria-label={`${t('settings.language.select')}: ${languageInfo.nativeName}`}
-          >
-            <Text style={styles.label}>{t('settings.language.select')}</Text>
-            <Text style={styles.value}>
-              {`${languageInfo.flagEmoji} ${languageInfo.nativeName}`}
-            </Text>
-            <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
-          </Pressable>
-        </Card>
-        <Card title={t('settings.theme.title')}>
-          <View style={styles.modes} role="radiogroup">
-            {MODES.map(({ mode, icon, label }) => {
-              const isChosen = mode === themeMode;
-              const color = isChosen ? theme.colors.primary : theme.colors.textMuted;
-              return (
-                <Pressable
-                  key={mode}
-                  style={[styles.mode, isChosen && styles.chosen]}
-                  onPress={() => setThemeMode(mode)}
-                  role="radio"
-                  aria-checked={isChosen}
-                  aria-label={t(label)}
-                >
-                  <Icon name={icon} size={24} color={color} />
-                  <Text style={[styles.label, { color }]}>{t(label)}</Text>
-                </Pressable>
-              );
-            })}
-          </View>
-        </Card>
-      </ScrollView>
-      <LanguageDialog visible={isChoosing} onClose={() => setChoosing(false)} />
-    </ScreenWrapper>
+    <Page title={t('settings.title')} end={null}>
+      <SectionCard title={t('settings.language.title')} icon="language-outline">
+        <ListRow
+          title={t('settings.language.select')}
+          fact={languageInfo.nativeName}
+          onPress={() => setSheet('language')}
+          opens
+        />
+      </SectionCard>
+      <DevicesCard />
+      <ThemeCard />
+      <SectionCard title={t('settings.permissions.title')} icon="key-outline">
+        <ListRow
+          title={t('settings.permissions.subtitle')}
+          onPress={() => setSheet('permissions')}
+          opens
+        />
+      </SectionCard>
+      <NotificationsCard />
+      <SectionCard title={t('settings.privacy.title')} icon="shield-outline">
+        <ListRow
+          title={t('settings.privacy.title')}
+          onPress={() => navigation.navigate('Privacy')}
+          opens
+        />
+        <ListRow
+          title={t('settings.about.privacy')}
+          onPress={() => void openAddress(`${MEDIA_BASE}/privacy`)}
+          opens
+        />
+      </SectionCard>
+      <SectionCard title={t('settings.reals.title')} icon="film-outline">
+        <ListRow
+          title={t('settings.reals.blockedCreators')}
+          onPress={() => navigation.navigate('BlockedCreators')}
+          opens
+        />
+        <ListRow
+          title={t('settings.reals.hiddenPosts')}
+          onPress={() => navigation.navigate('HiddenPosts')}
+          opens
+        />
+      </SectionCard>
+      <AboutCard />
+      <AccountCard />
+      <LanguageDialog visible={sheet === 'language'} onClose={close} />
+      <PermissionsSettingsModal visible={sheet === 'permissions'} onClose={close} />
+    </Page>
   );
 }
-
-const createSettingsStyles = ({ colors, spacing, fontSize, fontWeight, borderRadius }: Theme) =>
-  StyleSheet.create({
-    content: {
-      padding: spacing.lg,
-      gap: spacing.lg,
-      paddingBottom: FOOTER_HEIGHT + spacing.lg,
-    },
-    card: {
-      padding: spacing.lg,
-      gap: spacing.md,
-      borderRadius: borderRadius.xl,
-      borderWidth: 1,
-      borderColor: colors.borderLight,
-      backgroundColor: colors.bgCard,
-    },
-    heading: { color: colors.text, fontSize: fontSize.base, fontWeight: fontWeight.semibold },
-    row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    pressed: { opacity: 0.7 },
-    label: { flexShrink: 1, color: colors.text, fontSize: fontSize.md },
-    value: {
-      flex: 1,
-      textAlign: 'right',
-      color: colors.textSecondary,
-      fontSize: fontSize.md,
-    },
-    modes: { flexDirection: 'row', gap: spacing.md },
-    mode: {
-      flex: 1,
-      minHeight: 84,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: spacing.sm,
-      borderRadius: borderRadius.lg,
-      borderWidth: 1,
-      borderColor: colors.borderLight,
-      backgroundColor: colors.surface2,
-    },
-    chosen: { borderColor: colors.primary, backgroundColor: colors.primaryAlpha(0.12) },
-  });
-
-const useSettingsStyles = makeStyles(createSettingsStyles);

@@ -24,7 +24,7 @@ export type NotificationItem = {
   /** Older and newer servers may know other types. */
   type: NotificationType | (string & {});
   is_read: boolean;
-  /** On the reader's own clock: "2027-03-07 14:30:00". */
+  /** "2027-03-07 14:30:00Z"; without the Z it is on the phone's own clock. */
   created_at: string;
   preview?: string;
   /** Whom it is about; without an id when nobody in particular. */

@@ -37,5 +37,12 @@ export const account = {
     "Vuoi davvero eliminare il tuo account? L'operazione non può essere annullata.",
     '¿Está seguro de que desea eliminar su cuenta? Esta acción no se puede deshacer.',
   ],
+  deleteByMail: [
+    'Support deletes accounts. “Delete” opens a mail that asks for it; send it from there.',
+    "Le support supprime les comptes. « Supprimer » ouvre un e-mail qui le demande ; il te reste à l'envoyer.",
+    'Konten löscht der Support. „Löschen“ öffnet eine E-Mail, die darum bittet; abschicken musst du sie selbst.',
+    'Gli account li elimina l’assistenza. «Elimina» apre un’e-mail con la richiesta: devi solo inviarla.',
+    'El soporte elimina las cuentas. «Eliminar» abre un correo que lo pide; solo tienes que enviarlo.',
+  ],
   deleteAction: ['Delete', 'Supprimer', 'Löschen', 'Elimina', 'Eliminar'],
 } satisfies Section;
