@@ -1,14 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../i18n';
 import { refreshMessageSounds } from '../../messaging/refreshMessageSounds';
 import { MEDIA_BASE } from '../../platform/config';
 import { openAddress } from '../../platform/links';
+import { EMOJI_FONT } from '../../ui/icons/emojiFont';
 import type { ProfileRoutes } from '../../ui/navigation/routes';
 import { Page } from '../../ui/page/Page';
 import { ListRow } from '../../ui/rows/ListRow';
 import { SectionCard } from '../../ui/rows/SectionCard';
+import { makeStyles, type Theme } from '../../ui/theme';
 import { AboutCard } from './AboutCard';
 import { AccountCard } from './AccountCard';
 import { DevicesCard } from './DevicesCard';
@@ -18,6 +21,7 @@ import { PermissionsSettingsModal } from './PermissionsSettingsModal';
 import { ThemeCard } from './ThemeCard';
 
 export function SettingsScreen() {
+  const styles = useSettingsStyles();
   const { t, languageInfo } = useI18n();
   const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes, 'Settings'>>();
   const [sheet, setSheet] = useState<'language' | 'permissions' | null>(null);
@@ -28,7 +32,12 @@ export function SettingsScreen() {
       <SectionCard title={t('settings.language.title')} icon="language-outline">
         <ListRow
           title={t('settings.language.select')}
-          fact={languageInfo.nativeName}
+          end={
+            <Text style={styles.language}>
+              <Text style={EMOJI_FONT}>{languageInfo.flagEmoji}</Text>
+              {`  ${languageInfo.nativeName}`}
+            </Text>
+          }
           onPress={() => setSheet('language')}
           opens
         />
@@ -74,3 +83,10 @@ export function SettingsScreen() {
     </Page>
   );
 }
+
+const createSettingsStyles = ({ colors, fontSize }: Theme) =>
+  StyleSheet.create({
+    language: { color: colors.textMuted, fontSize: fontSize.base, lineHeight: 22 },
+  });
+
+const useSettingsStyles = makeStyles(createSettingsStyles);
