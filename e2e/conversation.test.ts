@@ -116,6 +116,41 @@ phones('a message gets a reaction, and is taken back on both phones', async ({ a
   await expect(anna.getByText('Cake at four?')).toBeVisible();
 });
 
+phones('a message counts as read only while somebody can see it', async ({ anna, tom }) => {
+  const show = (state: 'visible' | 'hidden') =>
+    anna.evaluate((visibilityState) => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        configurable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await write(tom, 'Look out of the window');
+  await expect(anna.getByText('Look out of the window')).toBeAttached();
+  await expect(tom.getByRole('img', { name: 'Delivered' })).toBeVisible();
+  await expect(tom.getByRole('img', { name: 'Read' })).toBeHidden();
+  await show('visible');
+  await expect(tom.getByRole('img', { name: 'Read' })).toBeVisible();
+});
+
+phones('the keyboard gets past the messages, into them and to their actions', async ({ anna }) => {
+  for (const text of ['First', 'Second']) await write(anna, text);
+  await expect(anna.getByRole('listitem')).toContainText(['First', 'Second']);
+  await button(anna, 'Video call').focus();
+  await anna.keyboard.press('Tab');
+  await anna.keyboard.press('Tab');
+  await expect(button(anna, 'Attach')).toBeFocused();
+
+  await anna.keyboard.press('Shift+Tab');
+  await anna.keyboard.press('ArrowUp');
+  await anna.keyboard.press('Enter');
+  const dialog = anna.getByRole('dialog', { name: 'Message' });
+  await expect(dialog).toContainText('First');
+  await anna.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+});
+
 phones.describe('with somebody who blocked', () => {
   phones.use({ expectedErrors: [/Error sending message/] });
   phones('the text stays with its writer, who learns why', async ({ backend, anna }) => {
