@@ -1,4 +1,4 @@
-import { type OnProgress, scriptClient } from '../server/client';
+import { type CallOptions, scriptClient } from '../server/client';
 import type { ReactionKey } from '../server/contracts/chat.ts';
 import type { GroupRole, ModerationReply } from '../server/contracts/groups.ts';
 import { audioFile, imageFile } from '../server/mediaFiles';
@@ -20,24 +20,24 @@ export const GroupsApi = {
   getGroupMembers: async (group_id: number) =>
     (await groups.read('group_members', { group_id })).members ?? [],
 
-  createGroup: (group: NewGroup) => {
+  createGroup: (group: NewGroup, options?: CallOptions) => {
     const files = pictures(group);
     return Object.values(files).some(Boolean)
-      ? groups.upload('create_group', formFields(group), files)
-      : groups.write('create_group', jsonFields(group));
+      ? groups.upload('create_group', formFields(group), files, options)
+      : groups.write('create_group', jsonFields(group), options);
   },
 
-  sendGroupMessage: (group_id: number, message: string) =>
-    groups.write('send_group', { group_id, message }),
+  sendGroupMessage: (group_id: number, message: string, options?: CallOptions) =>
+    groups.write('send_group', { group_id, message }, options),
 
-  sendGroupImageMessage: (group_id: number, uri: string, onProgress?: OnProgress) =>
-    groups.upload('send_image_group', { group_id }, { image: imageFile(uri) }, { onProgress }),
+  sendGroupImageMessage: (group_id: number, uri: string, options?: CallOptions) =>
+    groups.upload('send_image_group', { group_id }, { image: imageFile(uri) }, options),
 
-  sendGroupAudioMessage: (group_id: number, uri: string, onProgress?: OnProgress) =>
-    groups.upload('send_audio_group', { group_id }, { audio: audioFile(uri) }, { onProgress }),
+  sendGroupAudioMessage: (group_id: number, uri: string, options?: CallOptions) =>
+    groups.upload('send_audio_group', { group_id }, { audio: audioFile(uri) }, options),
 
-  reactToMessage: (group_id: number, message_id: number, reaction: ReactionKey) =>
-    groups.write('react_group_message', { group_id, message_id, reaction }),
+  reactToMessage: (group_id: number, message_id: number, reaction: ReactionKey, key?: string) =>
+    groups.write('react_group_message', { group_id, message_id, reaction }, { key }),
 
   getReactions: async (group_id: number, message_ids: number[]) =>
     (await groups.read('get_group_reactions', { group_id, message_ids })).items ?? [],

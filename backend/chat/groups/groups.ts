@@ -46,7 +46,7 @@ type GroupRow = {
   members: number;
   unread: number;
   text: string | null;
-  media_kind: string | null;
+  media_kind: 'image' | 'audio' | null;
   sent_at: number | null;
 };
 
@@ -58,9 +58,6 @@ type MemberRow = {
   rank: number;
   is_apart: number;
 };
-
-/** Stands for what has no text, in every language. */
-const MEDIA_SIGNS: Record<string, string> = { image: '📷', audio: '🎤' };
 
 const groupsOf = ({ store }: Services, userId: number) =>
   store.all<GroupRow>(
@@ -86,7 +83,8 @@ function groupRecord(origin: string, row: GroupRow): GroupRecord {
     is_owner: row.rank === OWNER,
     member_count: row.members,
     type_cercle: circleName(row.circle),
-    last_message: row.text || MEDIA_SIGNS[row.media_kind ?? ''] || '',
+    last_message: row.text ?? '',
+    ...(row.media_kind && { last_message_media: row.media_kind }),
     last_message_date: row.sent_at ? new Date(row.sent_at).toISOString() : '',
     unread_count: row.unread,
     is_private: row.is_private === 1,

@@ -31,6 +31,7 @@ function Conversation(params: TalkRoutes['Conversation']) {
     <>
       <Thread
         source={source}
+        emptyText={t('screens.conversation.emptyDesc')}
         header={<ConversationHeader contact={contact} />}
         onOpenTrolls={() => setTrolling(true)}
       />

@@ -1,10 +1,10 @@
 import type { MessageMedia, SentMessage } from '../../server/contracts/chat';
 import { ChatApi } from '../ChatApi';
+import { announce } from '../socket/announcements';
 import { chatWS } from '../socket/chatWS';
 import type { ChatEvents, Id } from '../socket/frames';
 import { isReceiptOf, isSameId } from '../socket/readFrame';
 import type { LiveEvent, Outgoing, Sending, ThreadSource } from '../thread/source';
-import { announce } from './announcements';
 import { type Contact, frameMessage } from './frameMessage';
 
 type Hear = { [Name in keyof ChatEvents]?: (frame: ChatEvents[Name]) => LiveEvent | undefined };
@@ -83,8 +83,11 @@ function meaningsFor(readContact: () => Contact): Hear {
 export function directSource(contactId: number, readContact: () => Contact): ThreadSource {
   return {
     name: `user:${contactId}`,
+    offers: ['image', 'file', 'video', 'audio', 'troll'],
+    follows: 'always',
     hasReceipts: true,
     hasSounds: true,
+    hasNames: false,
     readPage: (before) => ChatApi.getMessages(contactId, undefined, before),
     markRead: () => ChatApi.markMessagesRead(contactId),
 

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { pickFor } from '../../platform/picker';
@@ -12,7 +12,7 @@ import { Composer } from './composer/Composer';
 import { useHistory } from './history/useHistory';
 import { MessageList } from './list/MessageList';
 import { Newcomers } from './list/Newcomers';
-import { CallInvitesContext, RowActionsContext } from './list/rowActions';
+import { CallInvitesContext, type DrawText, RowActionsContext } from './list/rowActions';
 import { useCallInvites } from './list/useCallInvites';
 import type { Outgoing, ThreadSource } from './source';
 import { useThreadStyles } from './threadStyles';
@@ -21,16 +21,32 @@ import { outboxOf } from './writing/outboxes';
 type Props = {
   source: ThreadSource;
   header: ReactNode;
-  onOpenTrolls: () => void;
+  /** A picture behind everything. */
+  backdrop?: ReactNode;
+  /** The ground of the composer's bar, where a picture should show through. */
+  barGround?: string | undefined;
+  /** What an empty thread invites to. */
+  emptyText: string;
+  drawText?: DrawText;
+  onOpenTrolls?: () => void;
 };
 
 /** Messages, the field in which they are written, and what can be done with each. */
-export function Thread({ source, header, onOpenTrolls }: Props) {
+export function Thread({
+  source,
+  header,
+  backdrop,
+  barGround,
+  emptyText,
+  drawText,
+  onOpenTrolls,
+}: Props) {
   const styles = useThreadStyles();
   const { t } = useI18n();
   const [outbox] = useState(() => outboxOf(source.name));
   useFocusEffect(useCallback(() => pickFor(source.name), [source.name]));
-  const { state, dispatch, reload, older, loadOlder } = useHistory(source, outbox);
+  const isAtEnd = useRef(true);
+  const { state, dispatch, reload, older, loadOlder } = useHistory(source, outbox, isAtEnd);
   const actions = useMessageActions(source, dispatch);
   const { selected } = actions;
   const invites = useCallInvites();
@@ -44,6 +60,7 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
 
   return (
     <View style={styles.container}>
+      {backdrop}
       {header}
       {state.history === 'loading' && <ContentState state="loading" />}
       {state.history === 'failed' && (
@@ -60,8 +77,12 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
           <Newcomers messages={state.messages} />
           <RowActionsContext
             value={{
-              contactPhoto: photo,
-              openActions: actions.open,
+              contactPhoto: source.hasNames ? '' : photo,
+              hasReceipts: source.hasReceipts,
+              hasNames: source.hasNames,
+              drawText,
+              // Where nothing can be taken back, there is nothing to ask before the reactions.
+              openActions: source.remove ? actions.open : actions.openReactions,
               sendAgain: ({ message, key }) => send(message, key),
               discard: ({ key }) => outbox.change({ type: 'discarded', key }),
             }}
@@ -72,10 +93,20 @@ export function Thread({ source, header, onOpenTrolls }: Props) {
                 waiting={state.waiting}
                 older={older}
                 onLoadOlder={loadOlder}
+                follows={source.follows}
+                isAtEnd={isAtEnd}
+                emptyText={emptyText}
               />
             </CallInvitesContext>
           </RowActionsContext>
-          <Composer outbox={outbox} send={send} underWay={underWay} onOpenTrolls={onOpenTrolls} />
+          <Composer
+            outbox={outbox}
+            send={send}
+            underWay={underWay}
+            offers={source.offers}
+            onOpenTrolls={onOpenTrolls}
+            ground={barGround}
+          />
         </KeyboardRoom>
       )}
       <MessageActions

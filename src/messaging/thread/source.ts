@@ -40,6 +40,8 @@ export type LiveEvent =
   /** Something came that only the history has whole. */
   | { type: 'missed' };
 
+export type Offer = Exclude<SendKind, 'text'> | 'troll';
+
 /** Where a thread's messages come from and go to. It is made once for each opened thread. */
 export type ThreadSource = {
   /** Names the thread on this device: "user:3". */
@@ -54,8 +56,14 @@ export type ThreadSource = {
   remove?: (id: number, scope: DeletionScope) => Promise<unknown>;
   /** Hears what happens while the thread is in view; answers how to stop. */
   listen: (tell: (event: LiveEvent) => void) => () => void;
+  /** What is offered beside texts and emoji. */
+  offers: readonly Offer[];
+  /** When the view goes to a new message: whoever reads further up in a group stays there. */
+  follows: 'always' | 'atEnd';
   /** Whether messages tell that they were delivered and read. */
   hasReceipts: boolean;
   /** Whether messages are heard as they come and go. */
   hasSounds: boolean;
+  /** Whether more than two people write, so that messages need their writers' names. */
+  hasNames: boolean;
 };

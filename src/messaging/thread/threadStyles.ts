@@ -19,7 +19,7 @@ export const createThreadStyles = ({
   shadows,
   isDark,
 }: Theme) => {
-  const onAccent = readableOn(colors.primary);
+  const onAccent = readableOn(colors.ownBubble);
   const accentLine = { borderTopWidth: 1, borderTopColor: colors.primaryAlpha(0.2) };
   const besideTime = {
     flexShrink: 1,
@@ -94,6 +94,7 @@ export const createThreadStyles = ({
       gap: spacing.sm,
       paddingTop: spacing.sm,
     },
+    face: { width: 28 },
     messageContainerMine: { alignSelf: 'flex-end' },
     messageContainerTheirs: { alignSelf: 'flex-start' },
 
@@ -111,7 +112,7 @@ export const createThreadStyles = ({
     },
     bubbleMine: {
       borderBottomRightRadius: SHARP,
-      backgroundColor: colors.primary,
+      backgroundColor: colors.ownBubble,
     },
     bubbleTheirs: {
       borderBottomLeftRadius: SHARP,
@@ -151,16 +152,21 @@ export const createThreadStyles = ({
       position: 'absolute',
       right: spacing.lg,
       bottom: spacing.lg,
-      width: 52,
+      minWidth: 52,
       height: 44,
+      flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
+      gap: 6,
+      paddingHorizontal: spacing.md,
       borderRadius: borderRadius.full,
       borderWidth: 1,
       borderColor: 'rgba(255, 255, 255, 0.32)',
       backgroundColor: 'rgba(8, 10, 16, 0.88)',
       ...shadows.md,
     },
+
+    newMessagesText: { color: '#fff', fontSize: fontSize.md, fontWeight: fontWeight.semibold },
 
     inputContainer: {
       flexDirection: 'row',
@@ -171,7 +177,7 @@ export const createThreadStyles = ({
       backgroundColor: colors.bgCard,
       ...accentLine,
     },
-    composerButton: { height: 44, justifyContent: 'center' },
+    composerButton: { height: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     /** Holds the text's frame and its edges: a field scrolls through its own, and slices letters. */
     inputField: {
       flex: 1,

@@ -15,7 +15,9 @@ export type GroupRecord = {
   member_count: number;
   /** The circle of a private group, by the server's name for it. */
   type_cercle: string;
+  /** Empty for a photo or voice message, too. */
   last_message: string;
+  last_message_media?: 'image' | 'audio';
   last_message_date: string;
   unread_count: number;
   is_private: boolean;

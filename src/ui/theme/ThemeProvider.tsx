@@ -11,6 +11,7 @@ import { useColorScheme } from 'react-native';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { startValue } from '../../platform/startValues';
 import { colourSystemBar } from '../../platform/systemBar';
+import { withAccent } from './accent';
 import { buildTheme, type Theme } from './buildTheme';
 import { THEME_REGISTRY, type ThemeId } from './packs';
 
@@ -90,6 +91,16 @@ export function ThemeProvider({
   );
 
   return <ThemeContext value={value}>{children}</ThemeContext>;
+}
+
+/** What stands inside wears another accent: a colour that somebody has chosen, or none. */
+export function AccentTheme({ color, children }: PropsWithChildren<{ color?: string | null }>) {
+  const value = useTheme();
+  const inside = useMemo(
+    () => ({ ...value, theme: withAccent(value.theme, color) }),
+    [value, color],
+  );
+  return <ThemeContext value={inside}>{children}</ThemeContext>;
 }
 
 export function useTheme(): ThemeContextValue {

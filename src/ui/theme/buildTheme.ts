@@ -3,7 +3,11 @@ import { lightTheme } from './lightTheme';
 import type { ThemePack } from './packs';
 
 export type Theme = Omit<typeof darkTheme, 'colors'> & {
-  colors: BaseColors & { panelSurface: string };
+  colors: BaseColors & {
+    panelSurface: string;
+    /** What fills the person's own messages. */
+    ownBubble: string;
+  };
   /** The pack's images and its direct colours. */
   assets: ThemePack;
 };
@@ -17,8 +21,9 @@ export function hexToRgb(color: string): string | undefined {
 /** Lays a pack's palette over the base colours. */
 export function buildTheme(isDark: boolean, assets: ThemePack): Theme {
   const base = isDark ? darkTheme : lightTheme;
-  const colors = { ...base.colors, ...assets.meta.colors };
-  const primary = hexToRgb(assets.meta.colors.primary);
+  const palette = assets.meta.colors;
+  const colors = { ...base.colors, ...palette, ownBubble: palette.primary };
+  const primary = hexToRgb(palette.primary);
   if (primary) colors.primaryAlpha = alpha(primary);
   return { ...base, colors, assets };
 }

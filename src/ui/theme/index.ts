@@ -1,3 +1,9 @@
 export type { Theme } from './buildTheme';
 export { makeStyles } from './makeStyles';
-export { THEME_MODE_KEY, type ThemeMode, ThemeProvider, useTheme } from './ThemeProvider';
+export {
+  AccentTheme,
+  THEME_MODE_KEY,
+  type ThemeMode,
+  ThemeProvider,
+  useTheme,
+} from './ThemeProvider';

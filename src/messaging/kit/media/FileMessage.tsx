@@ -12,7 +12,7 @@ type Props = { fileUrl: string; fileName: string; isMine?: boolean; onLongPress?
 export function FileMessage({ fileUrl, fileName, isMine = false, onLongPress }: Props) {
   const styles = useFileMessageStyles();
   const { theme } = useTheme();
-  const color = isMine ? readableOn(theme.colors.primary) : theme.colors.primary;
+  const color = isMine ? readableOn(theme.colors.ownBubble) : theme.colors.primary;
   const open = async () => {
     if (!(await openAddress(fileUrl))) Alert.alert('', fileUrl);
   };
@@ -48,7 +48,7 @@ const createFileMessageStyles = ({ colors, fontSize, fontWeight }: Theme) =>
       borderRadius: 12,
       backgroundColor: colors.bgCard,
     },
-    mine: { backgroundColor: colors.primary },
+    mine: { backgroundColor: colors.ownBubble },
     pressed: { opacity: 0.7 },
     square: {
       width: 38,

@@ -11,10 +11,10 @@ import { RoundButton } from '../../../ui/RoundButton';
 import { useTheme } from '../../../ui/theme';
 import { EmojiComposerInput, EmojiPicker, insertEmojiIntoText } from '../../kit';
 import { VoiceRecorderModal } from '../../kit/voice/VoiceRecorderModal';
-import type { Outgoing, SendKind } from '../source';
+import type { Offer, Outgoing, SendKind } from '../source';
 import { useThreadStyles } from '../threadStyles';
 import type { Outbox } from '../writing/Outbox';
-import { AttachmentMenu } from './AttachmentMenu';
+import { Attachments } from './Attachments';
 import { RefusalNotice } from './RefusalNotice';
 
 const LONGEST_TEXT = 2000;
@@ -25,11 +25,14 @@ type Props = {
   send: (message: Outgoing) => void;
   /** The kinds that are on their way. */
   underWay: readonly SendKind[];
-  onOpenTrolls: () => void;
+  offers: readonly Offer[];
+  onOpenTrolls?: (() => void) | undefined;
+  /** The bar's ground, where the theme's own would hide a picture. */
+  ground?: string | undefined;
 };
 
 /** Where messages are written, recorded and chosen. */
-export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
+export function Composer({ outbox, send, underWay, offers, onOpenTrolls, ground }: Props) {
   const styles = useThreadStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
@@ -61,6 +64,21 @@ export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
     if (isBrowser && !isChoosingEmojis) field.current?.focus();
   };
 
+  const attachments = (size: number) => (
+    <Attachments
+      offers={offers}
+      send={send}
+      underWay={underWay}
+      size={size}
+      onClose={() => setMenuOpen(false)}
+      isChoosingEmojis={isChoosingEmojis}
+      onToggleEmojis={() => setChoosingEmojis(!isChoosingEmojis)}
+      onOpenTrolls={onOpenTrolls}
+    />
+  );
+  const hasMenu = offers.length > 1;
+  const isEmpty = !draft.trim();
+
   return (
     <View>
       <RefusalNotice refusal={refusal} onRead={() => outbox.change({ type: 'refusalRead' })} />
@@ -72,18 +90,28 @@ export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
           if (after.length <= LONGEST_TEXT) write(after);
         }}
       />
-      <View style={[styles.inputContainer, { paddingBottom: isTyping ? 8 : Math.max(bottom, 8) }]}>
+      <View
+        style={[
+          styles.inputContainer,
+          { paddingBottom: isTyping ? 8 : Math.max(bottom, 8) },
+          !!ground && { backgroundColor: ground },
+        ]}
+      >
         <View style={styles.composerButton}>
-          <RoundButton
-            icon={isMenuOpen ? 'add-circle' : 'add'}
-            label={t('common.labels.attach')}
-            onPress={() => {
-              Keyboard.dismiss();
-              setMenuOpen(!isMenuOpen);
-            }}
-            size={36}
-            iconSize={20}
-          />
+          {hasMenu ? (
+            <RoundButton
+              icon={isMenuOpen ? 'add-circle' : 'add'}
+              label={t('common.labels.attach')}
+              onPress={() => {
+                Keyboard.dismiss();
+                setMenuOpen(!isMenuOpen);
+              }}
+              size={36}
+              iconSize={20}
+            />
+          ) : (
+            attachments(36)
+          )}
         </View>
         <View style={styles.inputField}>
           <EmojiComposerInput
@@ -100,9 +128,7 @@ export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
           />
         </View>
         <View style={styles.composerButton}>
-          {draft.trim() ? (
-            <RoundButton icon="send" label={t('common.labels.send')} onPress={sendText} size={40} />
-          ) : (
+          {isEmpty && offers.includes('audio') ? (
             <>
               <RoundButton
                 icon="mic"
@@ -114,17 +140,20 @@ export function Composer({ outbox, send, underWay, onOpenTrolls }: Props) {
               />
               <TapShield />
             </>
+          ) : (
+            <RoundButton
+              icon="send"
+              label={t('common.labels.send')}
+              onPress={sendText}
+              size={40}
+              disabled={isEmpty}
+            />
           )}
         </View>
         {isMenuOpen && (
-          <AttachmentMenu
-            send={send}
-            underWay={underWay}
-            onClose={() => setMenuOpen(false)}
-            isChoosingEmojis={isChoosingEmojis}
-            onToggleEmojis={() => setChoosingEmojis(!isChoosingEmojis)}
-            onOpenTrolls={onOpenTrolls}
-          />
+          <View style={styles.inputMenu} role="group" aria-label={t('common.labels.attach')}>
+            {attachments(40)}
+          </View>
         )}
       </View>
       <VoiceRecorderModal

@@ -42,7 +42,9 @@ export const NEW_HISTORY: HistoryState = {
 type Page = readonly ThreadMessage[];
 
 export type HistoryEvent =
-  | Exclude<LiveEvent, { type: 'missed' }>
+  | Exclude<LiveEvent, { type: 'missed' | 'added' }>
+  /** `keepsOlder` while somebody may be reading further up. */
+  | { type: 'added'; message: ThreadMessage; keepsOlder?: boolean }
   | { type: 'asked' }
   | { type: 'notLoaded'; refusal?: string }
   /** The newest page. What was held before it stays only if somebody may be reading there. */
@@ -75,7 +77,7 @@ export function historyReducer(state: HistoryState, event: HistoryEvent): Histor
       return { ...state, messages: [...page, ...state.messages], hasOlder };
     }
     case 'added':
-      return withMessage(state, event.message);
+      return withMessage(state, event.message, event.keepsOlder);
     case 'deleted':
       if (state.deleted.has(event.id)) return state;
       return {
@@ -129,13 +131,17 @@ function withNewestPage(state: HistoryState, answer: Page, keepsOlder: boolean):
   };
 }
 
-function withMessage(state: HistoryState, message: ThreadMessage): HistoryState {
+function withMessage(
+  state: HistoryState,
+  message: ThreadMessage,
+  keepsOlder = false,
+): HistoryState {
   const { messages, deleted } = state;
   if (deleted.has(message.id) || messages.some(({ id }) => id === message.id)) return state;
   // Two people write at once: the answer to the later message may come first.
   const place = messages.findLastIndex(({ id }) => id < message.id) + 1;
   const next = messages.toSpliced(place, 0, message);
-  return next.length <= KEPT + SLACK
+  return keepsOlder || next.length <= KEPT + SLACK
     ? { ...state, messages: next }
     : { ...state, messages: next.slice(-KEPT), hasOlder: true };
 }

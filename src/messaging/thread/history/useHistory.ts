@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { textNow } from '../../../i18n';
 import { useIsInFront } from '../../../platform/appState';
 import { ApiError } from '../../../server/client';
@@ -29,7 +29,12 @@ const keysOf = (messages: readonly ThreadMessage[]) => messages.flatMap(({ key }
  * One thread, kept up to date: its history while the screen comes into view, live events while it
  * is in view, and the others' receipts as long as it is open.
  */
-export function useHistory(source: ThreadSource, outbox: Outbox) {
+export function useHistory(
+  source: ThreadSource,
+  outbox: Outbox,
+  /** Whether the newest messages are in view. */
+  isAtEnd: RefObject<boolean>,
+) {
   const [state, dispatch] = useReducer(historyReducer, NEW_HISTORY);
   const isFocused = useIsFocused();
   const isInView = useIsInFront() && isFocused;
@@ -64,7 +69,8 @@ export function useHistory(source: ThreadSource, outbox: Outbox) {
       event.type === 'missed' || (event.type === 'added' && !event.message.is_mine);
     if (isReceived && !isKnown && source.hasSounds) MessageSoundService.playReceived();
     if (event.type === 'missed') return void load();
-    dispatch(event);
+    const keepsOlder = source.follows === 'atEnd' && !isAtEnd.current;
+    dispatch(event.type === 'added' ? { ...event, keepsOlder } : event);
     if (isReceived) void markRead();
     else if (event.type === 'added')
       outbox.change({ type: 'stored', keys: keysOf([event.message]) });
@@ -85,7 +91,7 @@ export function useHistory(source: ThreadSource, outbox: Outbox) {
 
   useEffect(() => {
     if (!isFocused) return;
-    keepsOlder.current = false;
+    if (source.follows === 'always') keepsOlder.current = false;
     void chatWS.connect();
     void load();
     const stops = [

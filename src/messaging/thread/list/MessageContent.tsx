@@ -7,13 +7,14 @@ import type { ThreadMessage } from '../source';
 import { useThreadStyles } from '../threadStyles';
 import type { ContentKind } from './contentKind';
 import { LinkedText } from './LinkedText';
-import { useCallInviteCards } from './rowActions';
+import { useCallInviteCards, useRowActions } from './rowActions';
 
 type Props = { message: ThreadMessage; kind: ContentKind; onLongPress: () => void };
 
 export function MessageContent({ message, kind, onLongPress }: Props) {
   const styles = useThreadStyles();
   const { is_mine: isMine, message: text } = message;
+  const { drawText } = useRowActions();
   const { video_url = '', file_url = '', image_url = '', audio_url = '' } = message;
   const shared = { isMine, onLongPress };
   switch (kind) {
@@ -40,7 +41,7 @@ export function MessageContent({ message, kind, onLongPress }: Props) {
       return invite && <InviteCard invite={invite} />;
     }
     case 'text':
-      return <LinkedText text={text} isMine={isMine} />;
+      return drawText?.(text, isMine) ?? <LinkedText text={text} isMine={isMine} />;
   }
 }
 

@@ -14,6 +14,7 @@ import { NotSent } from './NotSent';
 import { RowMenu } from './RowMenu';
 import { useRowActions } from './rowActions';
 import type { Row } from './rows';
+import { SenderName } from './SenderName';
 import { WaitingContent } from './WaitingContent';
 
 const LONG_PRESS_MS = 300;
@@ -21,8 +22,8 @@ const LONG_PRESS_MS = 300;
 export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
   const styles = useThreadStyles();
   const { t } = useI18n();
-  const { contactPhoto, openActions } = useRowActions();
-  const { message, kind, time, startsDay, waiting } = row;
+  const { contactPhoto, hasNames, openActions } = useRowActions();
+  const { message, kind, time, startsDay, startsRun, waiting } = row;
   const { is_mine: isMine } = message;
   const upload = waiting?.message.kind === 'text' ? undefined : waiting?.message;
   const isText = kind === 'text' || kind === 'emoji';
@@ -40,7 +41,11 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
         ]}
       >
         {!isMine && (
-          <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
+          <View style={styles.face}>
+            {(startsRun || !hasNames) && (
+              <Avatar photo={getPhotoUrl(message.sender_photo_url || contactPhoto)} size={28} />
+            )}
+          </View>
         )}
         {!waiting && <RowMenu isMine={isMine} onOpen={open} />}
         <Pressable
@@ -56,7 +61,11 @@ export const MessageRow = memo(function MessageRow({ row }: { row: Row }) {
             pressed && styles.bubblePressed,
           ]}
         >
-          <Spoken text={isMine ? t('screens.conversation.me') : message.sender_name} />
+          {hasNames && startsRun && !isMine ? (
+            <SenderName message={message} isOnPage={isBare} />
+          ) : (
+            <Spoken text={isMine ? t('screens.conversation.me') : message.sender_name} />
+          )}
           {waiting && upload ? (
             <WaitingContent waiting={waiting} upload={upload} />
           ) : (
@@ -103,12 +112,13 @@ function Footer({ row, isOnAccent }: { row: Row; isOnAccent: boolean }) {
   const styles = useThreadStyles();
   const { t } = useI18n();
   const color = isOnAccent ? styles.messageTimeMine : styles.messageTimeTheirs;
+  const { hasReceipts } = useRowActions();
   const { message, time, waiting } = row;
   const [icon, label] = stateOf(row);
   return (
     <View style={styles.messageFooter}>
       <Text style={[styles.messageTime, color]}>{formatClock(time)}</Text>
-      {message.is_mine && waiting?.progress !== null && (
+      {message.is_mine && (waiting ? waiting.progress !== null : hasReceipts) && (
         <View role="img" aria-label={t(label)}>
           <Icon name={icon} size={14} color={color.color} />
         </View>

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import type { CallInvite } from '../../kit/callInvite/callInvite';
 import type { ThreadMessage } from '../source';
 import type { Waiting } from '../writing/writing';
@@ -9,10 +9,16 @@ import type { Waiting } from '../writing/writing';
  */
 export type RowActions = {
   contactPhoto: string;
+  hasReceipts: boolean;
+  hasNames: boolean;
+  /** Draws texts that mean more than their words; nothing for all others. */
+  drawText?: DrawText | undefined;
   openActions: (message: ThreadMessage) => void;
   sendAgain: (waiting: Waiting) => void;
   discard: (waiting: Waiting) => void;
 };
+
+export type DrawText = (text: string, isMine: boolean) => ReactNode;
 
 export type CallInvites = {
   endedRooms: ReadonlySet<string>;
@@ -22,6 +28,8 @@ export type CallInvites = {
 
 export const RowActionsContext = createContext<RowActions>({
   contactPhoto: '',
+  hasReceipts: true,
+  hasNames: false,
   openActions: () => {},
   sendAgain: () => {},
   discard: () => {},

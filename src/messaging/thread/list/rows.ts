@@ -13,6 +13,8 @@ export type Row = {
   day: number;
   /** Carries the line that names the day. */
   startsDay: boolean;
+  /** The one before it is somebody else's, or from another day. */
+  startsRun: boolean;
   /** The back end hasn't confirmed it. */
   waiting?: Waiting;
 };
@@ -31,6 +33,7 @@ function makeRow(message: ThreadMessage, waiting?: Waiting): Row {
     time,
     day: startOfDay(time),
     startsDay: true,
+    startsRun: true,
     ...(waiting && { waiting }),
   };
 }
@@ -40,6 +43,8 @@ function rowOf(source: ThreadMessage | Waiting, make: () => Row): Row {
   known.set(source, row);
   return row;
 }
+
+const writerOf = ({ message }: Row) => message.is_mine || message.sender;
 
 const NOT_STORED = { id: Number.MAX_SAFE_INTEGER, media: {} };
 
@@ -51,9 +56,11 @@ export function rowsOf(messages: readonly ThreadMessage[], waiting: readonly Wai
     ...waiting.map((one) => rowOf(one, () => makeRow(sentMessage(one, NOT_STORED), one))),
   ];
   return rows.map((row, index) => {
-    const startsDay = rows[index - 1]?.day !== row.day;
-    if (startsDay === row.startsDay) return row;
-    const moved = { ...row, startsDay };
+    const before = rows[index - 1];
+    const startsDay = before?.day !== row.day;
+    const startsRun = startsDay || writerOf(before) !== writerOf(row);
+    if (startsDay === row.startsDay && startsRun === row.startsRun) return row;
+    const moved = { ...row, startsDay, startsRun };
     known.set(sources[index] as ThreadMessage, moved);
     return moved;
   });

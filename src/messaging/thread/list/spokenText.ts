@@ -1,6 +1,5 @@
 import type { Translate } from '../../../i18n';
-import { emojiName } from '../../kit/emoji/emojiAddress';
-import { parseMessage } from '../../kit/emoji/tokens';
+import { plainText } from '../../plainText';
 import type { ThreadMessage } from '../source';
 import { contentKind } from './contentKind';
 
@@ -18,9 +17,6 @@ export function spokenText(message: ThreadMessage, t: Translate): string {
     case 'invite':
       return t('screens.conversation.callInvite.titleVideo');
     default:
-      return parseMessage(message.message)
-        .map(({ type, content }) => (type === 'emoji' ? ` ${emojiName(content)} ` : content))
-        .join('')
-        .trim();
+      return plainText(message.message);
   }
 }

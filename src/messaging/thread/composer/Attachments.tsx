@@ -1,4 +1,4 @@
-import { Alert, Keyboard, View } from 'react-native';
+import { Alert, Keyboard } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { isAndroid } from '../../../platform/device';
 import { chooseDocument, chooseVideo, recordVideo } from '../../../platform/picker';
@@ -6,31 +6,33 @@ import { failureText } from '../../../ui/loading/failureText';
 import { PermissionsService } from '../../../ui/PermissionsService';
 import { RoundButton } from '../../../ui/RoundButton';
 import { MediaPicker } from '../../kit';
-import type { Outgoing, SendKind } from '../source';
-import { useThreadStyles } from '../threadStyles';
+import type { Offer, Outgoing, SendKind } from '../source';
 
 const LONGEST_VIDEO_S = 60;
-const SIZE = 40;
 
 type Props = {
+  offers: readonly Offer[];
   send: (message: Outgoing) => void;
   underWay: readonly SendKind[];
+  size: number;
+  /** Something has been chosen, or nothing after all. */
   onClose: () => void;
   isChoosingEmojis: boolean;
   onToggleEmojis: () => void;
-  onOpenTrolls: () => void;
+  onOpenTrolls?: (() => void) | undefined;
 };
 
-/** Everything that can be sent beside a text. */
-export function AttachmentMenu({
+/** The buttons for everything that can be sent beside a text. */
+export function Attachments({
+  offers,
   send,
   underWay,
+  size,
   onClose,
   isChoosingEmojis,
   onToggleEmojis,
   onOpenTrolls,
 }: Props) {
-  const styles = useThreadStyles();
   const { t } = useI18n();
 
   const sendVideo = (video: Awaited<ReturnType<typeof chooseVideo>>) => {
@@ -76,7 +78,7 @@ export function AttachmentMenu({
   };
 
   return (
-    <View style={styles.inputMenu} role="group" aria-label={t('common.labels.attach')}>
+    <>
       <MediaPicker
         disabled={underWay.includes('image')}
         onCancel={onClose}
@@ -92,34 +94,40 @@ export function AttachmentMenu({
               Keyboard.dismiss();
               open();
             }}
-            size={SIZE}
+            size={size}
             disabled={disabled}
           />
         )}
       />
-      <RoundButton
-        icon="document-attach"
-        label={t('common.labels.document')}
-        onPress={closeAnd(() => void openDocumentPicker())}
-        size={SIZE}
-        busy={underWay.includes('file')}
-        disabled={underWay.includes('file')}
-      />
-      <RoundButton
-        icon="videocam"
-        label={t('screens.conversation.video')}
-        onPress={closeAnd(openVideoPicker)}
-        size={SIZE}
-        busy={underWay.includes('video')}
-        disabled={underWay.includes('video')}
-      />
+      {offers.includes('file') && (
+        <RoundButton
+          icon="document-attach"
+          label={t('common.labels.document')}
+          onPress={closeAnd(() => void openDocumentPicker())}
+          size={size}
+          busy={underWay.includes('file')}
+          disabled={underWay.includes('file')}
+        />
+      )}
+      {offers.includes('video') && (
+        <RoundButton
+          icon="videocam"
+          label={t('screens.conversation.video')}
+          onPress={closeAnd(openVideoPicker)}
+          size={size}
+          busy={underWay.includes('video')}
+          disabled={underWay.includes('video')}
+        />
+      )}
       <RoundButton
         icon={isChoosingEmojis ? 'happy' : 'happy-outline'}
         label="Emoji"
         onPress={closeAnd(onToggleEmojis)}
-        size={SIZE}
+        size={size}
       />
-      <RoundButton icon="flash" label="Troll" onPress={closeAnd(onOpenTrolls)} size={SIZE} />
-    </View>
+      {offers.includes('troll') && onOpenTrolls && (
+        <RoundButton icon="flash" label="Troll" onPress={closeAnd(onOpenTrolls)} size={size} />
+      )}
+    </>
   );
 }

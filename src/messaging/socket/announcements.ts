@@ -1,5 +1,5 @@
 import { onSessionEnd } from '../../platform/session';
-import { chatWS } from '../socket/chatWS';
+import { chatWS } from './chatWS';
 
 /**
  * What the contact hasn't been told yet, because the live line was down while the request got
