@@ -66,7 +66,7 @@ test('a link opens its screen and leaves nothing in the address bar', async ({ l
 });
 
 test.describe('with a stored session', () => {
-  test.use({ expectedErrors: [/Failed to load resource|Error fetching reals/] });
+  test.use({ expectedErrors: [/Failed to load resource|Error fetching reals|Connect error/] });
 
   test('the app opens without its back end, and asks to sign in once the token is refused', async ({
     lea,

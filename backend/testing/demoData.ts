@@ -47,8 +47,9 @@ async function findDemoData(): Promise<string> {
     if (Date.now() - statSync(join(KEPT, name)).ctimeMs > HOUR)
       rmSync(join(KEPT, name), { recursive: true, force: true });
   const fresh = mkdtempSync(join(KEPT, 'new-'));
-  writeFileSync(join(fresh, MADE_AT), String(Date.now()));
   await (await createServer({ dataDir: fresh })).server.close();
+  // Noted last: what is due "now" must not lie ahead in a copy.
+  writeFileSync(join(fresh, MADE_AT), String(Date.now()));
   try {
     renameSync(fresh, folder);
   } catch {
