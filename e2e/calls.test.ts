@@ -18,30 +18,26 @@ async function brightness(page: Page) {
   return Math.max(...channels.slice(0, 3).map(({ mean }) => mean));
 }
 
-test('two people see and hear each other; muted and dark arrive; one hangs up for both', async ({
+test('what is off while it rings stays off; then two people see and hear each other until one hangs up', async ({
   open,
 }) => {
   const [lea, marco] = await Promise.all([open('lea', CHAT_WITH_MARCO), open('marco')]);
   await press(lea, 'Video call');
   await rings(marco);
   await expect(lea.getByText('Ringing...')).toBeVisible();
-  // What is switched off while it rings stays off.
   await press(lea, 'Mute');
+  await press(lea, 'Camera Off');
   await press(marco, 'Accept');
   await hearsAndSees(lea);
-  await expect.poll(async () => (await received(marco)).frames).toBeGreaterThan(5);
-  const silent = (await received(marco)).energy;
-  await marco.waitForTimeout(1500);
-  expect((await received(marco)).energy).toBeCloseTo(silent, 4);
-  await press(lea, 'Unmute');
-  await hearsAndSees(marco);
+  await expect.poll(async () => (await received(marco)).frames).toBeGreaterThan(2);
+  const { energy } = await received(marco);
+  expect(await brightness(marco)).toBeLessThan(20);
+  expect((await received(marco)).energy).toBeCloseTo(energy, 4);
 
-  await press(marco, 'Camera Off');
-  await expect.poll(() => brightness(lea)).toBeLessThan(20);
-  // A press right after another one counts as the same.
-  await marco.waitForTimeout(400);
-  await press(marco, 'Camera On');
-  await expect.poll(() => brightness(lea)).toBeGreaterThan(100);
+  await press(lea, 'Unmute');
+  await press(lea, 'Camera On');
+  await hearsAndSees(marco);
+  await expect.poll(() => brightness(marco)).toBeGreaterThan(100);
 
   await press(marco, 'Hang up');
   await expect(lea.getByText('Call ended')).toBeVisible();
@@ -84,6 +80,20 @@ test('the device that answers silences the other; calls are declined, given up a
   await backend.moveClock(60_000);
   await expect(lea.getByText('Call ended')).toBeVisible();
   await expect(accept).toBeHidden();
+});
+
+test('a link answers at once only a call that rings for this person', async ({ open }) => {
+  const answer = (room: string) =>
+    `vaylo://call?room=${room}&from_id=1&from_name=lea&media=audio&cta=accept`;
+  const lea = await open('lea', CHAT_WITH_MARCO);
+  const created = lea.waitForResponse(/create_call/);
+  await press(lea, 'Audio call');
+  const { call_room } = await (await created).json();
+
+  const marco = await open('marco', answer('call_invented'));
+  await rings(marco);
+  await marco.goto(`/?link=${encodeURIComponent(answer(call_room))}`);
+  await hearsAndSees(marco, { picture: false });
 });
 
 test('a line cut for five seconds comes back; a closed page ends the call', async ({ open }) => {

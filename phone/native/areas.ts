@@ -2,6 +2,7 @@ import type { Area } from '../engine/standIns.ts';
 import { layout } from '../views/layout.ts';
 import { animation } from './animation.ts';
 import { appState } from './appState.ts';
+import { calls } from './calls.ts';
 import { camera } from './camera.ts';
 import { fetching } from './fetching.ts';
 import { files } from './files.ts';
@@ -17,6 +18,7 @@ import { video } from './video.ts';
 export const AREAS: Area[] = [
   animation,
   appState,
+  calls,
   camera,
   fetching,
   files,

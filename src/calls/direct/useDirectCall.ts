@@ -39,7 +39,7 @@ export function useDirectCall(
         onCancelled: leave,
         onFailure: (error) => {
           const reason = failureOf(error, t);
-          console.error(`[${media === 'video' ? 'VideoCall' : 'AudioCall'}] Error:`, reason);
+          console.warn(`[${media === 'video' ? 'VideoCall' : 'AudioCall'}] Error:`, reason);
           Alert.alert(t('screens.call.error'), `${t('screens.call.connectionError')}${reason}`);
         },
       }),

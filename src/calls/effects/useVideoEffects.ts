@@ -34,7 +34,7 @@ export function useVideoEffects(mode: FxMode, hasVideo: boolean) {
         setOffer({ masks, backgrounds });
         setChoice(preferences);
       })
-      .catch((error) => console.error(`${tag} loadFxOptions error:`, reasonOf(error)))
+      .catch((error) => console.warn(`${tag} loadFxOptions error:`, reasonOf(error)))
       .finally(() => isOpen && setLoading(false));
     return () => {
       isOpen = false;
@@ -74,7 +74,7 @@ export function useVideoEffects(mode: FxMode, hasVideo: boolean) {
     setChoice(next);
     saving.current = saving.current.then(() =>
       CallApi.saveVideoFxPreferences({ mode, ...next }).catch((error) =>
-        console.error(`${tag} save effects error:`, reasonOf(error)),
+        console.warn(`${tag} save effects error:`, reasonOf(error)),
       ),
     );
   };

@@ -1,36 +1,17 @@
-import type {
-  LocalAudioTrack,
-  LocalVideoTrack,
-  Participant,
-  RemoteParticipant,
-  RemoteTrack,
-  RemoteTrackPublication,
-  Room,
-  RoomOptions,
-  TrackPublication,
-} from 'livekit-client';
+import type { LocalAudioTrack, LocalVideoTrack, Room, RoomOptions } from 'livekit-client';
 import {
   endCallSound,
   loadLiveKit,
   otherCamera,
-  playSound,
   runFrameProcessor,
   setSpeaker,
   startCallSound,
-  stopSound,
 } from '../../platform/mediaRoom';
 import { Emitter } from '../../server/Emitter';
 import { CallApi } from '../CallApi';
 import { captureStream } from './capture';
-import {
-  type Flags,
-  type HandStateMessage,
-  NO_FLAGS,
-  readHand,
-  withFlag,
-  withoutFlag,
-} from './flags';
-import { type RemoteStreamEntry, type RoomPerson, readPerson, withEntry } from './remoteStreams';
+import type { HandStateMessage } from './flags';
+import { type PeopleEvents, RoomPeople } from './RoomPeople';
 
 export type LiveKitCallState = 'idle' | 'connecting' | 'connected' | 'failed' | 'ended';
 
@@ -48,16 +29,11 @@ export type JoinOptions = {
   lowRes?: boolean;
 };
 
-type MediaEvents = {
+type MediaEvents = PeopleEvents & {
   stateChange: LiveKitCallState;
   localStream: MediaStream | undefined;
-  remoteStreams: readonly RemoteStreamEntry[];
-  /** The others in the room, with a camera or without. */
-  people: readonly RoomPerson[];
   localMediaState: LocalMediaState;
   connectionQuality: ConnectionQuality;
-  handStates: Flags;
-  micStates: Flags;
   speaker: boolean;
   error: Error;
 };
@@ -65,8 +41,6 @@ type MediaEvents = {
 /** A second press within this time is the same press. */
 const TOGGLE_REST = 350;
 const FX_PROCESSOR = 'vay_fx_processor';
-/** The own hand and microphone before the room has given the person a name. */
-const ME = 'local';
 
 const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
@@ -87,12 +61,9 @@ export class LiveKitService extends Emitter<MediaEvents> {
   #localStream?: MediaStream;
   #camera?: LocalVideoTrack;
   #microphone?: LocalAudioTrack;
-  #remoteStreams: readonly RemoteStreamEntry[] = [];
-  #people: readonly RoomPerson[] = [];
+  readonly #people = new RoomPeople((event, payload) => this.emit(event, payload as never));
   #media: LocalMediaState = { micMuted: false, camOff: false };
   #limits: RoomLimits = {};
-  #hands = NO_FLAGS;
-  #mics = NO_FLAGS;
   #quality: ConnectionQuality = 'good';
   /** Holds from one call to the next. */
   #isSpeakerOn = true;
@@ -104,12 +75,12 @@ export class LiveKitService extends Emitter<MediaEvents> {
 
   getState = () => this.#state;
   getLocalStream = () => this.#localStream;
-  getRemoteStreams = () => this.#remoteStreams;
-  getPeople = () => this.#people;
+  getRemoteStreams = this.#people.getStreams;
+  getPeople = this.#people.getPeople;
   getLocalMediaState = () => this.#media;
   getRoomLimits = () => this.#limits;
-  getHandStates = () => this.#hands;
-  getMicStates = () => this.#mics;
+  getHandStates = this.#people.getHands;
+  getMicStates = this.#people.getMics;
   getQuality = () => this.#quality;
   isSpeakerOn = () => this.#isSpeakerOn;
   getLocalParticipantId = () => this.#room?.localParticipant.identity || undefined;
@@ -158,7 +129,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
       const rtcConfig = pass.ice_servers?.length ? { iceServers: pass.ice_servers } : undefined;
       await room.connect(pass.url, pass.token, { rtcConfig });
       if (isOver()) return false;
-      this.#meetPeople(room);
+      this.#people.enter(room, this.#media.micMuted);
       await this.#publish(room, liveKit);
       if (isOver()) return false;
       void this.#routeSound(this.#isSpeakerOn);
@@ -189,7 +160,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
       else await this.#microphone?.unmute();
       for (const track of this.#localStream?.getAudioTracks() ?? []) track.enabled = !micMuted;
       this.#setMedia({ ...this.#media, micMuted });
-      this.#setMic(this.getLocalParticipantId() ?? ME, micMuted);
+      this.#people.setMic(this.getLocalParticipantId(), micMuted);
     } catch (error) {
       console.error('[LiveKit] toggleMute failed:', reasonOf(error));
     }
@@ -214,8 +185,8 @@ export class LiveKitService extends Emitter<MediaEvents> {
     const next = await otherCamera(current);
     if (!next) return;
     if (this.#visit !== visit) return next.stop();
-    next.enabled = !this.#media.camOff;
     await this.#camera?.replaceTrack(next, true);
+    next.enabled = !this.#media.camOff;
     this.#localStream = new MediaStream([...stream.getAudioTracks(), next]);
     this.emit('localStream', this.#localStream);
   }
@@ -246,7 +217,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
 
   async setLocalHandRaised(raised: boolean): Promise<boolean> {
     const participantId = this.getLocalParticipantId();
-    this.#setHands(withFlag(this.#hands, participantId ?? ME, raised));
+    this.#people.setHand(participantId, raised);
     if (participantId) {
       const message: HandStateMessage = {
         type: 'hand_state',
@@ -263,7 +234,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
   }
 
   toggleLocalHandRaised = () =>
-    this.setLocalHandRaised(!this.#hands[this.getLocalParticipantId() ?? ME]);
+    this.setLocalHandRaised(!this.#people.hasHand(this.getLocalParticipantId()));
 
   /** Frees all that belongs to the visit, at once. */
   #endVisit() {
@@ -279,10 +250,7 @@ export class LiveKitService extends Emitter<MediaEvents> {
     this.#microphone = undefined;
     this.#limits = {};
     this.#resting.clear();
-    this.#setRemoteStreams([]);
-    this.#setPeople([]);
-    this.#setHands(NO_FLAGS);
-    this.#setMics(NO_FLAGS);
+    this.#people.clear();
     this.#setMedia({ micMuted: false, camOff: false });
     this.#setQuality('good');
     if (hadRoom)
@@ -296,14 +264,15 @@ export class LiveKitService extends Emitter<MediaEvents> {
     const { localParticipant } = room;
     if (camera) {
       this.#camera = new LocalVideoTrack(camera, undefined, true);
+      // The library switches a track on as it takes it, a moment after that line.
+      await new Promise((resolve) => setTimeout(resolve, 0));
+      camera.enabled = !this.#media.camOff;
       const source = Track.Source.Camera;
       await localParticipant.publishTrack(this.#camera, {
         name: 'camera',
         simulcast: true,
         source,
       });
-      // The library switches tracks on as it takes them.
-      camera.enabled = !this.#media.camOff;
     }
     if (microphone && this.#room === room) {
       this.#microphone = new LocalAudioTrack(microphone, undefined, true);
@@ -313,109 +282,21 @@ export class LiveKitService extends Emitter<MediaEvents> {
     }
   }
 
-  /** Whoever was there first has hands and microphones too. */
-  #meetPeople({ localParticipant, remoteParticipants }: Room) {
-    const me = localParticipant.identity;
-    this.#setHands(withFlag(withoutFlag(this.#hands, ME), me, this.#hands[ME] ?? false));
-    this.#setMics(withFlag(withoutFlag(this.#mics, ME), me, this.#media.micMuted));
-    for (const person of remoteParticipants.values()) this.#meet(person);
-  }
-
-  #meet(person: RemoteParticipant) {
-    const { identity } = person;
-    const others = this.#people.filter(({ participantId }) => participantId !== identity);
-    this.#setPeople([...others, { participantId: identity, ...readPerson(person) }]);
-    this.#setMic(identity, isMuted(person));
-  }
-
-  #listenTo(room: Room, { RoomEvent }: LiveKitClient) {
-    // What a room that was left still has to say concerns nobody.
-    const whileHere =
-      <Args extends unknown[]>(listener: (...args: Args) => void) =>
-      (...args: Args) => {
-        if (this.#room === room) listener(...args);
-      };
-    const setMic = whileHere((publication: TrackPublication, person: Participant) => {
-      if (publication.kind === 'audio') this.#setMic(person.identity, publication.isMuted);
-    });
-    room
-      .on(
-        RoomEvent.TrackSubscribed,
-        whileHere((track: RemoteTrack, publication: RemoteTrackPublication, person) => {
-          if (track.kind === 'audio') playSound(track);
-          else this.#show(track, publication, person as RemoteParticipant);
-        }),
-      )
-      .on(RoomEvent.TrackUnsubscribed, (track, { trackSid }) => {
-        stopSound(track);
-        if (this.#room === room) this.#keepStreams(({ id }) => id !== (trackSid || track.sid));
-      })
-      .on(
-        RoomEvent.ParticipantConnected,
-        whileHere((person: RemoteParticipant) => this.#meet(person)),
-      )
-      .on(
-        RoomEvent.ParticipantDisconnected,
-        whileHere(({ identity }: RemoteParticipant) => {
-          const isOther = (one: RoomPerson) => one.participantId !== identity;
-          this.#keepStreams(isOther);
-          this.#setPeople(this.#people.filter(isOther));
-          this.#setHands(withoutFlag(this.#hands, identity));
-          this.#setMics(withoutFlag(this.#mics, identity));
-        }),
-      )
-      .on(RoomEvent.TrackPublished, setMic)
-      .on(RoomEvent.TrackMuted, setMic)
-      .on(RoomEvent.TrackUnmuted, setMic)
-      .on(
-        RoomEvent.ActiveSpeakersChanged,
-        whileHere((speakers: Participant[]) =>
-          this.#setHands(
-            speakers.reduce((hands, { identity }) => withFlag(hands, identity, false), this.#hands),
-          ),
-        ),
-      )
-      .on(
-        RoomEvent.DataReceived,
-        whileHere((payload: Uint8Array, sender?: RemoteParticipant) => {
-          const raised = readHand(payload, sender?.identity);
-          if (sender && raised !== undefined)
-            this.#setHands(withFlag(this.#hands, sender.identity, raised));
-        }),
-      )
-      .on(
-        RoomEvent.Reconnecting,
-        whileHere(() => this.#setQuality('poor')),
-      )
-      .on(
-        RoomEvent.SignalReconnecting,
-        whileHere(() => this.#setQuality('poor')),
-      )
-      .on(
-        RoomEvent.Reconnected,
-        whileHere(() => this.#setQuality('good')),
-      )
-      .on(
-        RoomEvent.Disconnected,
-        // A failed join ends by itself.
-        whileHere(() => this.#state === 'connected' && this.#endVisit()),
-      );
-  }
-
-  #show(track: RemoteTrack, { trackSid }: RemoteTrackPublication, person: RemoteParticipant) {
-    const entry = {
-      id: trackSid || track.sid || `${person.identity}-${Date.now()}`,
-      stream: new MediaStream([track.mediaStreamTrack]),
-      track: track as RemoteStreamEntry['track'],
-      participantId: person.identity,
-      ...readPerson(person),
+  #listenTo(room: Room, liveKit: LiveKitClient) {
+    const { RoomEvent } = liveKit;
+    const isHere = () => this.#room === room;
+    const setQuality = (quality: ConnectionQuality) => () => {
+      if (isHere()) this.#setQuality(quality);
     };
-    this.#setRemoteStreams(withEntry(this.#remoteStreams, entry));
-  }
-
-  #keepStreams(isKept: (entry: RemoteStreamEntry) => boolean) {
-    const kept = this.#remoteStreams.filter(isKept);
-    if (kept.length < this.#remoteStreams.length) this.#setRemoteStreams(kept);
+    this.#people.listenTo(room, liveKit, isHere);
+    room
+      .on(RoomEvent.Reconnecting, setQuality('poor'))
+      .on(RoomEvent.SignalReconnecting, setQuality('poor'))
+      .on(RoomEvent.Reconnected, setQuality('good'))
+      .on(RoomEvent.Disconnected, () => {
+        // A failed join ends by itself.
+        if (isHere() && this.#state === 'connected') this.#endVisit();
+      });
   }
 
   #mayToggle(what: 'microphone' | 'camera') {
@@ -440,16 +321,6 @@ export class LiveKitService extends Emitter<MediaEvents> {
     this.emit('stateChange', state);
   }
 
-  #setRemoteStreams(entries: readonly RemoteStreamEntry[]) {
-    this.#remoteStreams = entries;
-    this.emit('remoteStreams', entries);
-  }
-
-  #setPeople(people: readonly RoomPerson[]) {
-    this.#people = people;
-    this.emit('people', people);
-  }
-
   #setMedia(media: LocalMediaState) {
     this.#media = media;
     this.emit('localMediaState', media);
@@ -459,30 +330,9 @@ export class LiveKitService extends Emitter<MediaEvents> {
     this.#quality = quality;
     this.emit('connectionQuality', quality);
   }
-
-  #setHands(hands: Flags) {
-    if (hands === this.#hands) return;
-    this.#hands = hands;
-    this.emit('handStates', hands);
-  }
-
-  #setMic = (identity: string, isMuted: boolean) =>
-    this.#setMics(withFlag(this.#mics, identity, isMuted));
-
-  #setMics(mics: Flags) {
-    if (mics === this.#mics) return;
-    this.#mics = mics;
-    this.emit('micStates', mics);
-  }
 }
 
 type LiveKitClient = Awaited<ReturnType<typeof loadLiveKit>>;
-
-/** Somebody without a microphone in the room can't be heard either. */
-function isMuted(person: Participant): boolean {
-  const [microphone] = person.audioTrackPublications.values();
-  return microphone ? microphone.isMuted : false;
-}
 
 function roomOptions({ VideoPresets }: LiveKitClient, isLow = false): RoomOptions {
   const { h180, h360, h540, h720 } = VideoPresets;

@@ -41,7 +41,7 @@ export function useMeeting(roomCode: string | undefined, audioOnly: boolean) {
     });
     liveKitService.connect(roomCode, { audioOnly, cameraOn: !audioOnly }).catch((error) => {
       const reason = failureOf(error, latestT.current);
-      console.error('[MeetingRoom] Error:', reason);
+      console.warn('[MeetingRoom] Error:', reason);
       setState({ phase: 'failed', reason });
       Alert.alert(latestT.current('screens.call.error'), reason);
     });
