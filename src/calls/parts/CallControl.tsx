@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   label: {
     minHeight: 32,
     // A long word may reach into the gaps beside it.
-    marginHorizontal: -8,
+    maxWidth: '125%',
     textAlign: 'center',
     color: '#fff',
     fontSize: 12,
