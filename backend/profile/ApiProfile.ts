@@ -62,7 +62,10 @@ export const ApiProfile: Answers<OwnProfile> = {
       const { input, services } = call;
       const account = ownAccount(call);
       const birthDate = input.date_naissance_utilisateur;
-      if (birthDate !== undefined && birthDateError(birthDate, services.now()))
+      const before = readProfile(services, account.id);
+      // The whole form comes at every save: a date that nobody touched is no reason to refuse it.
+      const isNewDate = birthDate !== undefined && birthDate !== (before.date_naissance ?? '');
+      if (isNewDate && birthDateError(birthDate, services.now()))
         throw refused(inLanguage(WRONG_BIRTH_DATE, account.preferred_lang));
 
       const change: Profile = personalData(input);
@@ -71,8 +74,7 @@ export const ApiProfile: Answers<OwnProfile> = {
         const flags = Object.entries(input.visibility).map(
           ([field, isPublic]) => [field.replace('_utilisateur', ''), isPublic] as const,
         );
-        const before = readProfile(services, account.id).visibility;
-        change.visibility = { ...before, ...Object.fromEntries(flags) };
+        change.visibility = { ...before.visibility, ...Object.fromEntries(flags) };
       }
       changeProfile(services, account.id, change);
       if (input.preferred_lang)

@@ -1,4 +1,5 @@
 import type { GoogleProfile } from '../../platform/userRecord';
+import { formatBirthDate, toDbDate } from '../../ui/format/birthDate';
 import { OTHER } from './choices';
 
 const EMPTY = {
@@ -29,12 +30,6 @@ export const startForm = (google: GoogleProfile = {}): ProfileForm => ({
   prenom: google.given_name ?? '',
 });
 
-/** "31121990" becomes "31/12/1990", and every part of it on the way. */
-export function formatBirthDate(text: string): string {
-  const digits = text.replace(/\D/g, '').slice(0, 8);
-  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4)].filter(Boolean).join('/');
-}
-
 export const formatPhone = (text: string) => text.replace(/[^\d+\s\-()]/g, '');
 
 const SHAPES: Partial<Record<ProfileField, (text: string) => string>> = {
@@ -46,12 +41,6 @@ export const updateField = (form: ProfileForm, field: ProfileField, text: string
   ...form,
   [field]: SHAPES[field]?.(text) ?? text,
 });
-
-/** An incomplete date goes as it is: the back end says what is wrong with it. */
-export function toDbDate(text: string): string {
-  const parts = text.split('/');
-  return parts.length === 3 && parts.every(Boolean) ? parts.reverse().join('-') : text;
-}
 
 const REQUIRED: Record<number, ProfileField[]> = {
   1: ['nom', 'prenom', 'dateNaissance', 'nationalite', 'sexe'],

@@ -70,7 +70,7 @@ export type ProfileRoutes = {
   ProfileMain: { openInstantQr?: boolean } | undefined;
   Settings: undefined;
   Privacy: undefined;
-  EditProfile: undefined;
+  EditProfile: { focus?: 'photo' | 'bio' } | undefined;
   Help: undefined;
   BlockedCreators: undefined;
   HiddenPosts: undefined;
