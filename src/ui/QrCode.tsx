@@ -1,25 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-
-/** Neighbouring rows overlap by this much of a module, or hairlines would shine through. */
-const OVERLAP = 0.04;
-
-type Drawing = { modules: number; path: string };
-
-/** One rectangle for each run of dark modules. */
-function drawModules(matrix: Uint8Array): Drawing {
-  const modules = Math.sqrt(matrix.length);
-  const parts: string[] = [];
-  for (let y = 0; y < modules; y++)
-    for (let x = 0; x < modules; x++) {
-      const start = x;
-      while (x < modules && matrix[y * modules + x]) x++;
-      const width = x - start;
-      if (width) parts.push(`M${start} ${y}h${width}v${1 + OVERLAP}h-${width}z`);
-    }
-  return { modules, path: parts.join('') };
-}
+import { drawModules, type QrDrawing } from './qrDrawing';
 
 type Props = {
   text: string;
@@ -37,7 +19,7 @@ export function QrCode({
   color = '#000000',
   background = '#ffffff',
 }: Props) {
-  const [drawing, setDrawing] = useState<Drawing>();
+  const [drawing, setDrawing] = useState<QrDrawing>();
   useEffect(() => {
     let isCurrent = true;
     import('toqr').then(
