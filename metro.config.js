@@ -10,6 +10,9 @@ config.transformer.getTransformOptions = async () => ({
   },
 });
 
+// The browser's QR reader.
+config.resolver.assetExts.push('wasm');
+
 // The platform is known only from the command: "expo export --platform web", "expo start --web".
 if (process.argv.some((word) => word === 'web' || word === '--web'))
   config.transformer.assetPlugins.push(`${import.meta.dirname}/scripts/make/densestImage.ts`);

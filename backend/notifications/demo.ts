@@ -6,6 +6,7 @@ import { findPersonByPseudo } from '../profile/people.ts';
 /** Who did what, oldest first. */
 const NOTICES = [
   { actor: 'camille', type: 'contact_accepted', minutesAgo: 2900 },
+  { actor: 'jonas', type: 'event_created', minutesAgo: 1560 },
   { actor: 'tom', type: 'follow', minutesAgo: 190 },
   { actor: 'sofia', type: 'follow', minutesAgo: 35 },
 ];

@@ -79,5 +79,5 @@ test('a due reminder comes until it is acknowledged by its owner; the bell count
   expect(await due()).toEqual([]);
 
   const bell = await backend.get('notifications/ApiNotifications?action=unread_count', lea);
-  expect(bell.body.count).toBe(3);
+  expect(bell.body.count).toBe(4);
 });

@@ -1,3 +1,4 @@
+import { Asset } from 'expo-asset';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { QrCamera, QrCameraState } from './facilities';
 
@@ -10,8 +11,6 @@ type DetectorClass = {
 };
 
 const READ_EVERY_MS = 150;
-/** Enough for a code that fills a third of the picture, and quick to search. */
-const SEARCHED_WIDTH = 640;
 
 /** The browser's own reader, where it has one; it is faster and needs no download. */
 async function ownReader(): Promise<ReadCode | undefined> {
@@ -24,17 +23,13 @@ async function ownReader(): Promise<ReadCode | undefined> {
 }
 
 async function bundledReader(): Promise<ReadCode> {
-  const { default: findCode } = await import('jsqr');
-  const canvas = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
-  return async (video) => {
-    if (!canvas || !video.videoWidth) return undefined;
-    const width = Math.min(SEARCHED_WIDTH, video.videoWidth);
-    const height = Math.round((width / video.videoWidth) * video.videoHeight);
-    Object.assign(canvas.canvas, { width, height });
-    canvas.drawImage(video, 0, 0, width, height);
-    const { data } = canvas.getImageData(0, 0, width, height);
-    return findCode(data, width, height, { inversionAttempts: 'dontInvert' })?.data;
-  };
+  const { BarcodeDetector, prepareZXingModule } = await import('barcode-detector/ponyfill');
+  // It would fetch its program from a stranger's server.
+  const { uri } = Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm'));
+  prepareZXingModule({ overrides: { locateFile: () => uri } });
+  const detector = new BarcodeDetector({ formats: ['qr_code'] });
+  return async (video) =>
+    video.videoWidth ? (await detector.detect(video))[0]?.rawValue : undefined;
 }
 
 const openCamera = async (): Promise<MediaStream> =>

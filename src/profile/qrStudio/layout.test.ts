@@ -1,8 +1,9 @@
 /** @jest-environment node */
+import { readFileSync } from 'node:fs';
 import { expect, test } from '@jest/globals';
-import findCode from 'jsqr';
 import sharp from 'sharp';
 import { toQR } from 'toqr';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { drawModules } from '../../ui/qrDrawing';
 import {
   LOGO_SIZES,
@@ -12,6 +13,13 @@ import {
   QR_COLOR_PRESETS,
   QR_SIZE,
 } from './layout';
+
+prepareZXingModule({
+  overrides: {
+    wasmBinary: new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')))
+      .buffer,
+  },
+});
 
 const LINK = 'https://vaylo.example/?ref=VAY00001';
 const drawing = drawModules(toQR(LINK, 2));
@@ -23,11 +31,8 @@ async function read(color: string, background: string, logo?: LogoSize) {
     <path d="${drawing.path}" fill="${color}" transform="translate(${margin} ${margin}) scale(${scale})"/>
     ${logo ? `<rect x="${plate.x}" y="${plate.y}" width="${plate.side}" height="${plate.side}" fill="#e4572e"/>` : ''}
   </svg>`;
-  const { data, info } = await sharp(Buffer.from(svg))
-    .ensureAlpha()
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  return findCode(new Uint8ClampedArray(data), info.width, info.height)?.data;
+  const [found] = await readBarcodes(await sharp(Buffer.from(svg)).png().toBuffer());
+  return found?.text;
 }
 
 test('the code reads in every pair of colours on offer, with and without a logo', async () => {
