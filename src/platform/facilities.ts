@@ -209,3 +209,16 @@ export type LivePlayerProps = {
 
 /** A file that was downloaded, and how its server answered. */
 export type DownloadedFile = { path: string; status: number };
+
+/** A page with one table, to keep as a PDF. */
+export type TablePaper = {
+  title: string;
+  /** A packaged picture. */
+  logo: number;
+  columns: readonly string[];
+  /** Each cell is a list of lines. */
+  rows: readonly (readonly (readonly string[])[])[];
+  /** Stands under the table in small letters. */
+  smallPrint: string;
+  total: string;
+};

@@ -92,6 +92,15 @@ export async function keepPdf(
   }
 }
 
+/** Keeps a PDF that was made on the device, in the place of one of the same name. */
+export async function keepMadePdf(uri: string, fileName: string): Promise<string> {
+  await checkMayWrite();
+  const file = new File(uri);
+  file.rename(fileName);
+  await moveTo('', file);
+  return pathOf(file);
+}
+
 /** The PDFs of a folder, whoever wrote them, the newest first. */
 export async function listPdfs(folder: string): Promise<KeptFile[]> {
   try {

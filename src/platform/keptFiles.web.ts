@@ -24,7 +24,8 @@ async function remember(folder: string, fileName: string, pdf: Blob) {
   await writer.close();
 }
 
-function download(pdf: Blob, fileName: string) {
+/** Hands a file to the browser's own downloads. */
+export function download(pdf: Blob, fileName: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(pdf);
   link.download = fileName;

@@ -16,9 +16,9 @@ import { FULL_DAYS } from '../day/dayStatus';
 import { checked } from '../state/answers';
 import { SheetScroll } from '../state/SheetScroll';
 import type { Agenda } from '../state/useAgenda';
+import { typedTime } from '../time/typedTime';
 import { BlockedDates } from './BlockedDates';
 import { HoursRow } from './HoursRow';
-import { typedTime } from './typedTime';
 import {
   addHours,
   changeHours,

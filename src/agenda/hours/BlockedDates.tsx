@@ -58,8 +58,8 @@ export function BlockedDates({ dates, onChanged }: Props) {
       <View style={styles.fields}>
         <View style={styles.field}>
           <TextField
-            label={t('screens.calendar.availability.datePlaceholder')}
-            placeholder="YYYY-MM-DD"
+            label={t('screens.calendar.timesheet.exportDate')}
+            placeholder={t('screens.calendar.availability.datePlaceholder')}
             value={date}
             onChangeText={(text) => {
               setDate(text);

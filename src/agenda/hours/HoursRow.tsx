@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../i18n';
 import { RoundButton } from '../../ui/RoundButton';
 import { TextField } from '../../ui/TextField';
-import { typedTime } from './typedTime';
+import { typedTime } from '../time/typedTime';
 import type { Hours } from './week';
 
 type Props = {

@@ -16,6 +16,7 @@ export function SheetScroll({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 12, paddingBottom: 8 },
+  // Leaves room for the shadows of cards, which it would cut off.
+  scroll: { flexGrow: 0, flexShrink: 1, marginHorizontal: -8 },
+  content: { gap: 12, paddingHorizontal: 8, paddingBottom: 8 },
 });

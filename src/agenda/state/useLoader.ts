@@ -16,7 +16,8 @@ type Options = {
 };
 
 /**
- * Loads what belongs to `key` (a day, a month, a filter), anew whenever it changes. Whatever order
+ * Loads what belongs to `key` (a day, a month, a filter), anew whenever it changes; nothing while
+ * it is empty. Whatever order
  * the answers come in, the latest request wins. `first` has to stay the same value.
  */
 export function useLoader<Value>(
@@ -32,6 +33,7 @@ export function useLoader<Value>(
 
   useEffect(() => {
     const isLatest = latest.begin();
+    if (!key) return;
     ask(key).then(
       (value) => isLatest() && setLast({ key, round, value, hasFailed: false }),
       () =>
@@ -45,7 +47,7 @@ export function useLoader<Value>(
     );
   }, [key, round, latest, first, isKept]);
 
-  const isOther = last.key !== key;
+  const isOther = !!key && last.key !== key;
   const isRetry = last.hasFailed && last.round !== round;
   const value = isOther && !isKept ? first : last.value;
   const isLoading = isOther || isRetry;

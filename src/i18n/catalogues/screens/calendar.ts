@@ -309,6 +309,21 @@ export const calendar = {
   'share.modeLink': ['Copy link', 'Copier le lien', 'Copy link', 'Copy link', 'Copy link'],
   'share.modeEmail': ['By email', 'Par e-mail', 'By email', 'By email', 'By email'],
   'share.modeContact': ['By contact', 'À un contact', 'By contact', 'By contact', 'By contact'],
+  'share.modes.link': [
+    'Copy link',
+    'Copier le lien',
+    'Link kopieren',
+    'Copia link',
+    'Copiar enlace',
+  ],
+  'share.modes.email': ['By email', 'Par e-mail', 'Per E-Mail', 'Via e-mail', 'Por email'],
+  'share.modes.contact': [
+    'By contact',
+    'À un contact',
+    'An Kontakte',
+    'A un contatto',
+    'A un contacto',
+  ],
   'share.meetingTitle': [
     'Meeting title',
     'Titre de la réunion',
