@@ -31,7 +31,7 @@ test.describe('in New York', () => {
     await tom.getByLabel('End', { exact: true }).fill('20');
     await tom.getByRole('button', { name: 'Save' }).click();
     await expect(tom.getByText('Availability saved')).toBeVisible();
-    await tom.getByRole('button', { name: 'OK' }).click();
+    await tom.getByRole('button', { name: 'OK', exact: true }).click();
     await inSheet(tom).getByRole('button', { name: 'Close' }).last().click();
 
     await tom.getByRole('button', { name: 'Slots' }).click();
@@ -133,10 +133,10 @@ test.describe('in Paris', () => {
     await tom.getByRole('button', { name: 'Time: HH:MM' }).click();
     await tom.getByRole('textbox', { name: 'Hour' }).fill('9');
     await tom.getByRole('textbox', { name: 'Minute' }).fill('75');
-    await tom.getByRole('button', { name: 'OK' }).click();
+    await tom.getByRole('button', { name: 'OK', exact: true }).click();
     await expect(tom.getByText('Format required HH:MM')).toBeVisible();
     await tom.getByRole('textbox', { name: 'Minute' }).fill('5');
-    await tom.getByRole('button', { name: 'OK' }).click();
+    await tom.getByRole('button', { name: 'OK', exact: true }).click();
     await tom.getByRole('textbox', { name: 'Note' }).fill('Water the plants');
     await tom.getByRole('button', { name: 'Save' }).click();
     await expect(inSheet(tom).getByText('09:05 Water the plants')).toBeVisible();
@@ -170,7 +170,8 @@ test.describe('in Paris', () => {
         .click();
       await tom.getByRole('textbox', { name: 'Hour' }).fill(hour);
       await tom.getByRole('textbox', { name: 'Minute' }).fill(minute);
-      await tom.getByRole('button', { name: 'OK' }).click();
+      await tom.getByRole('button', { name: 'OK', exact: true }).click();
+      await expect(tom.getByText('Pick a time')).toHaveCount(0);
     };
     await pick('Start', '8', '30');
     await pick('End', '12', '0');

@@ -27,7 +27,8 @@ const zone=Intl.DateTimeFormat().resolvedOptions().timeZone,lang=document.docume
 const days=document.getElementById('days'),form=document.forms[0],said=document.getElementById('said'),main=document.querySelector('main');
 const text=JSON.parse(document.getElementById('texts').textContent);let start=0;
 document.getElementById('zone').textContent=text.zone.replace('{zone}',zone.replace(/_/g,' '));
-const dayOf=new Intl.DateTimeFormat(lang,{weekday:'long',day:'numeric',month:'long'}),timeOf=new Intl.DateTimeFormat(lang,{hour:'2-digit',minute:'2-digit'});
+const manner=navigator.language.startsWith(lang)?navigator.language:lang;
+const dayOf=new Intl.DateTimeFormat(manner,{weekday:'long',day:'numeric',month:'long'}),timeOf=new Intl.DateTimeFormat(manner,{hour:'2-digit',minute:'2-digit'});
 async function load(){
   const {times}=await(await fetch(location.pathname+'/times')).json();days.replaceChildren();let shown='',list;
   if(!times.length)days.append(Object.assign(document.createElement('p'),{textContent:text.none}));

@@ -58,7 +58,8 @@ const INVITED: Texts = [
 ];
 
 export const momentText = (instant: number, zone: string, language: string) =>
-  new Intl.DateTimeFormat(language, {
+  // Readers are in Europe for the most part, where "at 9:30 PM" is unusual.
+  new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
     timeZone: zone,
     dateStyle: 'full',
     timeStyle: 'short',
