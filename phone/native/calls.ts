@@ -31,12 +31,15 @@ export const calls: Area = (device) => ({
         const tracks = [...(audio ? [track('audio')] : []), ...(video ? [track('video')] : [])];
         device.later(() => took(crypto.randomUUID(), tracks));
       },
+      // Whoever joins a room hears at once that it doesn't work here.
+      peerConnectionInit: () => false,
       mediaStreamCreate: () => {},
       mediaStreamAddTrack: () => {},
       mediaStreamRelease: () => {},
       mediaStreamTrackSetEnabled: () => {},
       mediaStreamTrackRelease: () => {},
       mediaStreamTrackSetVideoEffects: () => {},
+      mediaStreamTrackApplyConstraints: async () => ({}),
     },
   },
 });

@@ -1,4 +1,9 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ROOT } from '../../scripts/make/output.ts';
 import type { Area } from '../engine/standIns.ts';
+
+const { expo } = JSON.parse(readFileSync(join(ROOT, 'app.json'), 'utf8'));
 
 const SCREEN = { width: 1080, height: 2400, scale: 2.625, fontScale: 1, densityDpi: 420 };
 
@@ -71,8 +76,9 @@ export const system: Area = ({ language, later, cancel, now, fail, wait }) => {
         androidId: crypto.randomUUID(),
         applicationId: 'app.vaylo',
         applicationName: 'Vaylo',
-        nativeApplicationVersion: '1.0',
-        nativeBuildVersion: '1',
+        nativeApplicationVersion: expo.version,
+        // An older one would be offered the update at each start.
+        nativeBuildVersion: String(expo.android.versionCode),
       },
       ExponentConstants: { name: 'Vaylo', manifest: null, appOwnership: null },
       ExpoNavigationBar: { setStyle: async () => {}, setHidden: async () => {} },
