@@ -122,7 +122,7 @@ test('the designed code is stored as a picture that reads', async ({ signIn, bac
   const saved = tom.waitForRequest(/action=save_qrcode/);
   await tom.getByRole('tab', { name: 'Profile' }).click();
   await button(tom, 'Create').click();
-  await tom.getByRole('button', { name: 'affiliation', exact: false }).first().click();
+  await tom.getByRole('button', { name: /^Créer mon QR/ }).click();
   await tom.getByRole('radio', { name: '#b8860b' }).click();
   await tom.getByRole('radio', { name: '#e8eef7' }).click();
   await button(tom, 'Save').click();

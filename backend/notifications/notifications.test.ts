@@ -53,3 +53,19 @@ test('a channel that is off and a muted person bring no news; seen ones leave th
   const page = await read('list&filter=all&limit=1&offset=0');
   expect(page).toMatchObject({ has_more: true, notifications: [{ is_read: true }] });
 });
+
+test('whoever is named in a comment hears of it, unless they would rather not', async () => {
+  const { reals } = (await backend.get('reals/ApiReals?action=list&limit=20', lea)).body;
+  const post = reals.find(
+    ({ author_id }: { author_id: number }) => ![LEA, MARCO].includes(author_id),
+  );
+  const comment = (text: string) =>
+    backend.post('reals/ApiReals?action=comment', { id_real: post.id_real, text }, lea);
+  await comment('Ask @marco, and @nobody!');
+  const off = { type: 'mention', channel: 'off' };
+  await backend.post('notifications/ApiNotifications?action=set_pref', off, marco);
+  await comment('Really, @marco');
+  const list = 'notifications/ApiNotifications?action=list&filter=mentions&limit=5&offset=0';
+  const { notifications } = (await backend.get(list, marco)).body;
+  expect(notifications).toMatchObject([{ type: 'mention', preview: 'Ask @marco, and @nobody!' }]);
+});

@@ -33,6 +33,9 @@ export function findReadable({ store }: Services, id: number, reader: number) {
   return real;
 }
 
+export const mayRead = ({ store }: Services, id: number, reader: number) =>
+  !!store.get(`SELECT 1 FROM reals WHERE id = :id AND ${MAY_READ}`, { id, reader });
+
 /**
  * The same for a press on a post. It may have stood on the screen since before its author blocked
  * the reader; the app then says so in the person's language.

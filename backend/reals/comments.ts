@@ -3,6 +3,7 @@ import { Refusal } from '../core/script.ts';
 import type { Services } from '../core/services.ts';
 import { notify } from '../notifications/notify.ts';
 import { findForAction, findReadable, isApart } from './access.ts';
+import { tellMentioned } from './mentions.ts';
 
 type Row = { id: number; pseudo: string; photo: string; text: string; created_at: number };
 
@@ -38,6 +39,7 @@ export function addComment(services: Services, realId: number, author: number, t
     { realId, author, text, now: services.now() },
   );
   notify(services, real.author_id, { type: 'comment', actor: author, preview: text });
+  tellMentioned(services, { realId, author, text, told: real.author_id });
 }
 
 /** The comment, for somebody who may read it and the post that it stands under. */
@@ -87,12 +89,13 @@ export function addReply(
   author: number,
   text: string,
 ): ReplyRecord {
-  const { comment } = findComment(services, commentId, author);
+  const { comment, real } = findComment(services, commentId, author);
   const { id } = services.store.run(
     `INSERT INTO real_replies (comment_id, author_id, text, created_at)
      VALUES (:commentId, :author, :text, :now)`,
     { commentId, author, text, now: services.now() },
   );
   notify(services, comment.author_id, { type: 'reply', actor: author, preview: text });
+  tellMentioned(services, { realId: real.id, author, text, told: comment.author_id });
   return toReply(services.store.get<Row>(`${REPLY} WHERE real_replies.id = :id`, { id }) as Row);
 }
