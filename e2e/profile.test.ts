@@ -1,9 +1,14 @@
+import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
-import { readBarcodes } from 'zxing-wasm/reader';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { askJson } from '../backend/testing/ask.ts';
 import { openSession } from '../backend/testing/signIn.ts';
 import { expect, test } from './app.ts';
 import { account } from './openApp.ts';
+
+const reader = fileURLToPath(import.meta.resolve('zxing-wasm/reader/zxing_reader.wasm'));
+prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(readFileSync(reader)).buffer } });
 
 const TOM = account('tom');
 const ANNA = account('anna');
@@ -26,9 +31,8 @@ const asks = async (address: string, as: string) => {
 
 test('others see of the personal data exactly what is public', async ({ signIn }) => {
   const [tom, anna] = await Promise.all([signIn(TOM), signIn(ANNA)]);
-  const { user_id } = JSON.parse(
-    (await tom.evaluate(() => localStorage.getItem('userData'))) ?? '{}',
-  );
+  const user = await tom.evaluate(() => JSON.parse(localStorage.getItem('userData') ?? '{}'));
+  const user_id = user.id_utilisateur ?? user.user_id;
   await openSettings(tom);
   await tom.getByRole('button', { name: 'Privacy', exact: true }).click();
 
@@ -46,25 +50,29 @@ test('others see of the personal data exactly what is public', async ({ signIn }
   }
 });
 
-test('a new password replaces the old one, and is refused where it is too weak', async ({
-  signIn,
-  backend,
-}) => {
-  const tom = await signIn(TOM);
-  await openSettings(tom);
-  await button(tom, 'Change password').click();
-  const change = async (next: string) => {
-    await tom.getByRole('textbox', { name: 'Password', exact: true }).fill(TOM.password);
-    await tom.getByRole('textbox', { name: 'New password', exact: true }).fill(next);
-    await tom.getByRole('textbox', { name: 'Confirm password', exact: true }).fill(next);
-    await button(tom, 'Confirm').click();
-  };
-  await change('weak');
-  await expect(tom.getByText('(invalid_password_format)')).toBeVisible();
-  await change('Newer-2028');
-  await expect(tom.getByRole('dialog')).toContainText('Your password has been changed.');
-  await expect(openSession(backend.address, TOM)).rejects.toThrow();
-  await openSession(backend.address, { ...TOM, password: 'Newer-2028' });
+test.describe('the password', () => {
+  test.use({ expectedErrors: [/400.*change_password/] });
+
+  test('a new password replaces the old one, and is refused where it is too weak', async ({
+    signIn,
+    backend,
+  }) => {
+    const tom = await signIn(TOM);
+    await openSettings(tom);
+    await button(tom, 'Change password').click();
+    const change = async (next: string) => {
+      await tom.getByRole('textbox', { name: 'Password', exact: true }).fill(TOM.password);
+      await tom.getByRole('textbox', { name: 'New password', exact: true }).fill(next);
+      await tom.getByRole('textbox', { name: 'Confirm password', exact: true }).fill(next);
+      await button(tom, 'Confirm').click();
+    };
+    await change('weak');
+    await expect(tom.getByText('(invalid_password_format)')).toBeVisible();
+    await change('Newer#2028');
+    await expect(tom.getByRole('dialog')).toContainText('Your password has been changed.');
+    await expect(openSession(backend.address, TOM)).rejects.toThrow();
+    await openSession(backend.address, { ...TOM, password: 'Newer#2028' });
+  });
 });
 
 test('a computer is signed in by its code, and out again from the phone', async ({ signIn }) => {
