@@ -13,10 +13,14 @@ type Account = { email: string; password: string; pin: string };
 
 const addContactSheet = (page: Page) => page.getByRole('dialog', { name: 'Add Contact' });
 
-async function openAddContact(page: Page) {
+async function pressAddContact(page: Page) {
   await page.getByRole('tab', { name: 'Messages' }).click();
   await page.getByRole('button', { name: 'Create' }).click();
   await page.getByRole('button', { name: 'Ajouter un contact' }).click();
+}
+
+async function openAddContact(page: Page) {
+  await pressAddContact(page);
   await expect(addContactSheet(page)).toBeVisible();
 }
 
@@ -78,7 +82,8 @@ test.describe('an invitation link', () => {
     await expect(anna.getByText('Network error')).toBeVisible();
     await anna.unroute(/action=invite_info/);
     await anna.goto('/');
-    await openAddContact(anna);
+    // The invitation comes up over the sheet.
+    await pressAddContact(anna);
     await expect(anna.getByText('tom invites you to VAYLO')).toBeVisible();
     await anna.getByRole('radio', { name: 'Family' }).click();
     await anna.getByRole('button', { name: 'Accept the invitation' }).click();

@@ -28,9 +28,8 @@ test('every tab, the menu and the way back work, and a reminder is shown once', 
   await lea.goBack();
   await expect(heading(lea, 'Messages')).toBeVisible();
 
-  await lea.reload();
+  await Promise.all([lea.waitForResponse(/action=due_reminders/), lea.reload()]);
   await expect(tab(lea, 'Reals')).toBeVisible();
-  await lea.waitForLoadState('networkidle');
   await expect(lea.getByRole('dialog')).toHaveCount(0);
 });
 
