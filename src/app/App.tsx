@@ -22,7 +22,7 @@ import { reportLanguage } from './start/reportLanguage';
 import { restIsWanted } from './start/restIsWanted';
 
 keepLaunchPicture();
-void loadIconFont();
+loadIconFont();
 const valuesRead = readStartValues?.([THEME_MODE_KEY, LANGUAGE_STORAGE_KEY, TOKEN_KEY]);
 
 /** A start that takes longer, mostly for a slow line, shows that it is under way. */

@@ -1,7 +1,2 @@
-import { loadAsync } from 'expo-font';
-
-/** The first screen doesn't wait for it: glyphs appear as soon as the font is here. */
-export const loadIconFont = () =>
-  loadAsync({ 'vaylo-icons': require('../../built/icons/icons.ttf') }).catch((error: unknown) =>
-    console.warn('Failed to load the icon font:', error),
-  );
+/** The phone's build brings the font (see `expo-font` in app.json): it is there before any screen. */
+export function loadIconFont() {}
