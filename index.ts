@@ -1,4 +1,5 @@
-import { registerRootComponent } from 'expo';
+// The package's own entry would bring its native modules' code into the browser's first script.
+import registerRootComponent from 'expo/build/launch/registerRootComponent';
 import { installGlobalLogger } from './src/app/log/logger';
 import { installShims } from './src/app/start/shims';
 

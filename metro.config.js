@@ -33,15 +33,18 @@ const UNUSED = [
 
 const isPruned = process.argv.includes('export') && !process.env.QUICK_BUILD;
 
-/** The toolkit's function that turns styles into CSS, and ours, which puts the app's font into them. */
-const TO_CSS = './createReactDOMStyle';
-const toCssWithFont = `${import.meta.dirname}/src/platform/textStyle.web.ts`;
+/** Parts of the browser's toolkit that ours stand in for: the app's own font, fewer vendor prefixes. */
+const OWN_PARTS = {
+  './createReactDOMStyle': 'textStyle.web.ts',
+  '../../../modules/prefixStyles': 'prefixStyle.web.ts',
+};
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web') {
     const isUnused = ([user, part]) => context.originModulePath.includes(user) && part.test(name);
     if (isPruned && UNUSED.some(isUnused)) return { type: 'empty' };
-    if (name === TO_CSS) return { type: 'sourceFile', filePath: toCssWithFont };
+    const own = OWN_PARTS[name];
+    if (own) return { type: 'sourceFile', filePath: `${import.meta.dirname}/src/platform/${own}` };
   }
   return context.resolveRequest(context, name, platform);
 };

@@ -2,7 +2,7 @@ import type { Browser } from '@playwright/test';
 import { ACCOUNTS } from '../../backend/demo/accounts.ts';
 import type { Backend } from '../../backend/testing/startBackend.ts';
 import { signInState } from '../../e2e/signInState.ts';
-import { type Figure, median, openPhone, timeUntil } from './phone.ts';
+import { type Figure, firstPaint, median, openPhone, timeUntil } from './phone.ts';
 
 /** What somebody pays before the app can be used: signed out, then signed in. */
 export async function measureFirstScreens(browser: Browser, { address }: Backend) {
@@ -15,6 +15,11 @@ export async function measureFirstScreens(browser: Browser, { address }: Backend
       const figures: Figure[] = [
         { name: 'Sign-in form: script', value: script, unit: 'kB', target: 150 },
         { name: 'Sign-in form: all files', value: all, unit: 'kB', target: 200 },
+        {
+          name: 'Sign-in form: background, logo after',
+          value: await firstPaint(phone),
+          unit: 'ms',
+        },
         { name: 'Sign-in form: can be used after', value: time, unit: 'ms' },
         {
           name: 'Sign-in form: memory',

@@ -102,6 +102,12 @@ export async function timeUntil({ page, devTools }: Phone, selector: string): Pr
   return result.value;
 }
 
+/** When something else than the background's colour was first drawn, in milliseconds. */
+export async function firstPaint({ devTools }: Phone): Promise<number> {
+  const expression = `performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0`;
+  return (await devTools.send('Runtime.evaluate', { expression })).result.value;
+}
+
 /** The middle one of several tries; the machine's speed drifts. */
 export async function median(tries: number, measure: () => Promise<Figure[]>): Promise<Figure[]> {
   const runs: Figure[][] = [];

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { ROOT } from './output.ts';
 
 /**
- * Chromium then compiles the script beside the download, once, instead of reading each function
- * twice: a third less until it has run. Only the first script is worth its memory.
+ * Chromium then compiles the script beside the download instead of while it runs: a quarter less work
+ * for the page's own thread, for half a megabyte of memory. Only the first script is worth that.
  */
 const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 

@@ -3,20 +3,6 @@ import { StyleSheet } from 'react-native';
 type Styles = Record<string, object>;
 
 /**
- * The toolkit offers every browser the style rules of all others and catches the refusals. But at
- * the first error Chromium reads the whole script once more, to know where it was thrown: a fifth
- * of the time to the first screen.
- */
-function refuseNoRule() {
-  const { insertRule } = CSSStyleSheet.prototype;
-  CSSStyleSheet.prototype.insertRule = function insertKnownRule(rule, index) {
-    const [selector = ''] = /^[^,{]*:-(moz|ms)-[^,{]*/.exec(rule) ?? [];
-    const isKnown = !selector || CSS.supports(`selector(${selector})`);
-    return insertRule.call(this, isKnown ? rule : 'unknown{}', index);
-  };
-}
-
-/**
  * Turns a style into CSS when it is first used. The toolkit does so with all of a sheet at once,
  * mostly for what doesn't show.
  */
@@ -39,8 +25,7 @@ function makeStylesLazy() {
   Object.assign(StyleSheet, { create });
 }
 
-/** Browsers have all that libraries expect; what is mended here only makes the start faster. */
+/** Browsers have all that libraries expect. */
 export function installShims() {
-  refuseNoRule();
   makeStylesLazy();
 }

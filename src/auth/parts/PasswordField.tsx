@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { useI18n } from '../../i18n';
-import { TextField } from '../../ui/TextField';
+import type { TextField } from '../../ui/TextField';
+import { NamedField } from './NamedField';
 
 type Props = Omit<
   ComponentProps<typeof TextField>,
@@ -14,11 +15,9 @@ export function PasswordField({ kind, icon = 'lock-closed-outline', ...field }: 
   const { t } = useI18n();
   const [isShown, setShown] = useState(false);
   return (
-    <TextField
+    <NamedField
       {...field}
       icon={icon}
-      isRound
-      hideLabel
       secureTextEntry={!isShown}
       autoCapitalize="none"
       autoCorrect={false}

@@ -4,11 +4,11 @@ import { type TextKey, useI18n } from '../../i18n';
 import { referralCode } from '../../platform/referral';
 import { Button } from '../../ui/Button';
 import { useLatest } from '../../ui/loading/useLatest';
-import { TextField } from '../../ui/TextField';
 import { makeStyles, type Theme } from '../../ui/theme';
 import { askAuth } from '../authRequest';
 import { EmailField } from '../parts/EmailField';
 import { ErrorLine } from '../parts/ErrorLine';
+import { NamedField } from '../parts/NamedField';
 import { PasswordField } from '../parts/PasswordField';
 import { PasswordRequirements } from '../parts/PasswordRequirements';
 import { StepIndicator } from '../parts/StepIndicator';
@@ -94,11 +94,8 @@ export function FormSignup() {
       {step === 1 && (
         <>
           <View style={styles.unique}>
-            <TextField
+            <NamedField
               label={t('auth.signup.usernamePlaceholder')}
-              placeholder={t('auth.signup.usernamePlaceholder')}
-              hideLabel
-              isRound
               icon="person-outline"
               autoCapitalize="none"
               autoCorrect={false}
