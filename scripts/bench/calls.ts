@@ -42,9 +42,11 @@ const firstPicture = () =>
       () => {
         const start = watchFrom();
         const look = () => {
-          const video = document.querySelector('video');
-          // The own picture is mirrored.
-          if (!video || video.style.transform) return requestAnimationFrame(look);
+          // The own picture is mirrored, and the feed below has videos from files.
+          const video = [...document.querySelectorAll('video')].find(
+            ({ srcObject, style }) => srcObject && !style.transform,
+          );
+          if (!video) return requestAnimationFrame(look);
           video.requestVideoFrameCallback(() =>
             video.requestVideoFrameCallback(() => resolve(watchFrom() - start)),
           );

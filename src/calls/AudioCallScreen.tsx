@@ -110,6 +110,7 @@ function Square({ icon, label, isChosen, isOff, onPress }: SquareProps) {
   return (
     <Pressable
       role="button"
+      aria-label={label}
       onPress={onPress}
       style={({ pressed }) => [styles.square, isChosen && styles.chosen, pressed && styles.pressed]}
     >

@@ -93,6 +93,7 @@ function Answer({ icon, color, label, isDisabled, onPress }: AnswerProps) {
   return (
     <Pressable
       role="button"
+      aria-label={label}
       aria-disabled={isDisabled}
       disabled={isDisabled}
       onPress={onPress}
