@@ -31,14 +31,7 @@ export function Swatches({ label, presets, color, onChoose, onCustom }: Props) {
             aria-label={preset}
             style={styles.touch}
           >
-            <View
-              style={[
-                styles.swatch,
-                { backgroundColor: preset },
-                /^#[ef]/.test(preset) && styles.light,
-                isChosen && styles.chosen,
-              ]}
-            />
+            <View style={[styles.swatch, { backgroundColor: preset }, isChosen && styles.chosen]} />
           </Pressable>
         );
       })}
@@ -76,9 +69,11 @@ const createSwatchesStyles = ({ colors }: Theme) =>
       borderRadius: 20,
       alignItems: 'center',
       justifyContent: 'center',
+      // Each theme has a preset that its cards would swallow.
+      borderWidth: 1,
+      borderColor: colors.textDisabled,
     },
-    light: { borderWidth: 1, borderColor: colors.border },
-    custom: { borderWidth: 1, borderColor: colors.border, backgroundColor: colors.bgInput },
+    custom: { backgroundColor: colors.bgInput },
     chosen: { borderWidth: 3, borderColor: colors.primary, transform: [{ scale: 1.12 }] },
   });
 
