@@ -1,4 +1,5 @@
 import type { Area } from '../core/area.ts';
+import { ApiCoStream } from './ApiCoStream.ts';
 import { ApiLiveStream } from './ApiLiveStream.ts';
 import { ApiVayLive } from './ApiVayLive.ts';
 import { ApiVayLiveChat } from './ApiVayLiveChat.ts';
@@ -11,6 +12,7 @@ export const live = {
     '/live/ApiVayLive.php': ApiVayLive,
     '/live/ApiVayLiveChat.php': ApiVayLiveChat,
     '/live/ApiLiveStream.php': ApiLiveStream,
+    '/live/ApiCoStream.php': ApiCoStream,
   },
   tables,
   addRoutes,

@@ -4,14 +4,19 @@ import type {} from '@fastify/websocket';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { WebSocket } from 'ws';
 import type { Services } from '../core/services.ts';
+import { MINUTE, SECOND } from '../core/time.ts';
 import { endLive, findLive, type Live, setRoomEnd, viewKey } from './lives.ts';
 import { Broadcasts } from './media/broadcasts.ts';
 import { FragmentCutter } from './media/fragments.ts';
 import type { LivePlaylist } from './media/playlist.ts';
+import { readPause } from './pauses.ts';
 import { splitStreamKey } from './studio.ts';
 
 /** A camera whose page was closed doesn't come back: viewers are told after this long. */
 const GONE_AFTER = 30_000;
+
+/** Viewers still wait for so long when a pause lasts longer than it was to. */
+const LATE_AFTER_PAUSE = 10 * MINUTE;
 
 /** Players ask for the first two bytes of a segment to see that a live runs. */
 function sendPart(reply: FastifyReply, data: Buffer, range = '') {
@@ -83,10 +88,14 @@ export function addRoutes(server: FastifyInstance, services: Services) {
         clearTimeout(leaving.get(live.room));
         const end = () => {
           const now = findLive(services, live.room);
-          // A pause stops the camera, and its end brings it back.
-          if (now && !now.ended_at && !now.pause) endLive(services, live);
+          if (!now || now.ended_at) return;
+          // A pause stops the camera, and its end brings it back; who stays away has gone.
+          const { pause_seconds_left: left, paused } = readPause(services, '', now);
+          if (paused && left > 0) later(left * SECOND + LATE_AFTER_PAUSE);
+          else endLive(services, live);
         };
-        leaving.set(live.room, setTimeout(end, GONE_AFTER).unref());
+        const later = (ms: number) => leaving.set(live.room, setTimeout(end, ms).unref());
+        later(GONE_AFTER);
       });
     },
   );

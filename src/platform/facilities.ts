@@ -1,5 +1,5 @@
 import type { RemoteVideoTrack } from 'livekit-client';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 
 /**
  * The types of device facilities that have a twin for the browser (`name.ts` and `name.web.ts`):
@@ -221,4 +221,19 @@ export type TablePaper = {
   /** Stands under the table in small letters. */
   smallPrint: string;
   total: string;
+};
+
+/** What the camera of a live takes orders by. */
+export type PublisherHandle = {
+  /** Sends picture and sound to the address that going live answered. */
+  startStream: (address: string) => void;
+  stopStream: () => void;
+  switchCamera: () => void;
+};
+
+export type PublisherProps = {
+  isMuted: boolean;
+  /** "connected", "disconnected" when the line broke, "failed" without a camera. */
+  onStatus: (type: 'connected' | 'disconnected' | 'failed') => void;
+  ref: Ref<PublisherHandle>;
 };

@@ -8,7 +8,7 @@ import type { Contacts } from './contracts/contacts.ts';
 import type { DeviceLinks } from './contracts/devices.ts';
 import type { Emojis } from './contracts/emojis.ts';
 import type { GroupModeration, Groups } from './contracts/groups.ts';
-import type { LiveChat, LiveStreaming, Lives } from './contracts/live.ts';
+import type { LiveChat, LivePauses, LiveStreaming, Lives } from './contracts/live.ts';
 import type { Notifications } from './contracts/notifications.ts';
 import type { CoinPayments, Offers, PlanPayments } from './contracts/payments.ts';
 import type { Devices, OwnProfile, Presence, PublicProfile } from './contracts/profile.ts';
@@ -32,6 +32,7 @@ export type Scripts = Auth & {
   '/live/ApiVayLive.php': Lives;
   '/live/ApiVayLiveChat.php': LiveChat;
   '/live/ApiLiveStream.php': LiveStreaming;
+  '/live/ApiCoStream.php': LivePauses;
   '/notifications/ApiNotifications.php': Notifications;
   '/profile/ApiDeviceToken.php': Devices;
   '/profile/ApiPresence.php': Presence;

@@ -119,3 +119,26 @@ export type LiveChat = {
   pin: { send: InRoom & { messageId: string }; reply: { pinned: PinnedLine | null } };
   donate: { send: InRoom & { amount: number }; reply: { balance: number } };
 };
+
+/** What viewers see while the streamer is away. */
+export type PauseMode = 'image' | 'spot' | 'video';
+
+export type LivePauses = {
+  /**
+   * `mark_only` says that the camera stops in a moment. Sent again for the same pause, an empty
+   * message and a length of 0 keep what there is.
+   */
+  pause_live: {
+    send: InRoom & {
+      mode: PauseMode;
+      /** 0 leaves the choice to the back end. */
+      asset_id: number;
+      message: string;
+      duration_sec: number;
+      mark_only: boolean;
+    };
+    reply: Nothing;
+  };
+  /** With `keep_paused` viewers wait a little longer, until the picture is back. */
+  resume_live: { send: InRoom & { keep_paused: boolean }; reply: Nothing };
+};

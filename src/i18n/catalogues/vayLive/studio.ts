@@ -1,6 +1,17 @@
 import type { Section } from '../section';
 
 export const studio = {
+  visibility: ['Visibility', 'Visibilité', 'Sichtbarkeit', 'Visibilità', 'Visibilidad'],
+  public: ['Public', 'Public', 'Öffentlich', 'Pubblica', 'Público'],
+  private: ['Private', 'Privé', 'Privat', 'Privata', 'Privado'],
+  end: ['End', 'Terminer', 'Beenden', 'Termina', 'Terminar'],
+  noCamera: [
+    'This device has no camera that can go live here. Everything else works.',
+    "Cet appareil n'a pas de caméra pour passer en direct ici. Tout le reste fonctionne.",
+    'Dieses Gerät hat hier keine Kamera, die live gehen kann. Alles andere geht.',
+    'Questo dispositivo non ha una fotocamera per andare in diretta qui. Tutto il resto funziona.',
+    'Este dispositivo no tiene una cámara para emitir en directo aquí. Todo lo demás funciona.',
+  ],
   header: ['Go live', 'Passer en direct', 'Live gehen', 'Vai in diretta', 'Emitir en directo'],
   goNow: ['Go live', 'Passer en direct', 'Live gehen', 'Vai in diretta', 'Emitir en directo'],
   titlePh: [
