@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import sharp from 'sharp';
+import { ACCOUNTS } from '../backend/demo/accounts.ts';
+import { signIn } from '../backend/testing/signIn.ts';
 import { expect, hearsAndSees, received, test } from './calls.ts';
 
 const CHAT_WITH_LEA = 'vaylo://chat?id=1';
@@ -80,6 +82,28 @@ test('the device that answers silences the other; calls are declined, given up a
   await backend.moveClock(60_000);
   await expect(lea.getByText('Call ended')).toBeVisible();
   await expect(accept).toBeHidden();
+});
+
+test('the caller chooses a device; when it stays silent, the others ring', async ({
+  open,
+  backend,
+}) => {
+  const session = await signIn(backend, ACCOUNTS.marco);
+  const { body } = await backend.get('live/ApiVideoCall?action=ws_token', session);
+  const computer = new WebSocket(`${body.wsUrl}?token=${body.token}`);
+  await new Promise((resolve) => computer.addEventListener('message', resolve, { once: true }));
+  computer.send(JSON.stringify({ action: 'join', platform: 'desktop' }));
+
+  const [lea, marco] = await Promise.all([open('lea', CHAT_WITH_MARCO), open('marco')]);
+  await lea.clock.install();
+  await press(lea, 'Audio call');
+  await lea.getByRole('button', { name: 'Computer' }).click();
+  await expect(lea.getByText('Ringing...')).toBeVisible();
+  await expect(marco.getByRole('button', { name: 'Accept', exact: true })).toBeHidden();
+  await lea.clock.fastForward(15_000);
+  await expect(lea.getByText('No answer, trying Phone…')).toBeVisible();
+  await rings(marco);
+  computer.close();
 });
 
 test('a link answers at once only a call that rings for this person', async ({ open }) => {

@@ -36,6 +36,11 @@ export function useRinging(call: IncomingCallData) {
   const [answer, setAnswer] = useState<'accepting' | 'declining' | null>(null);
   const isAnswered = useRef(false);
   const stop = useRef<() => void>(undefined);
+  // Once: by the time this screen has closed, another call may ring.
+  const [silence] = useState(() => () => {
+    stop.current?.();
+    stop.current = undefined;
+  });
   const { call_room: room, timeout_ms = RINGS_FOR, autoAccept = false } = call;
 
   const [close] = useState(() => () => {
@@ -46,7 +51,7 @@ export function useRinging(call: IncomingCallData) {
     if (isAnswered.current) return;
     isAnswered.current = true;
     setAnswer(isAccepted ? 'accepting' : 'declining');
-    stop.current?.();
+    silence();
     try {
       await videoCallService.answerCall(room, isAccepted);
     } catch (error) {
@@ -89,7 +94,7 @@ export function useRinging(call: IncomingCallData) {
       videoCallService.on('callEnded', end),
       videoCallService.on('callDeclined', end),
       videoCallService.holdRoom(room),
-      () => stop.current?.(),
+      silence,
     ];
     // By the time somebody answers, the room's code should be here.
     liveKitService.initialize().catch(() => {});
@@ -97,7 +102,7 @@ export function useRinging(call: IncomingCallData) {
       isOpen = false;
       for (const finish of endings) finish();
     };
-  }, [room, timeout_ms, autoAccept, close]);
+  }, [room, timeout_ms, autoAccept, close, silence]);
 
   return { answer, accept: () => give(true), decline: () => give(false) };
 }
