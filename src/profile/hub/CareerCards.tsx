@@ -87,7 +87,8 @@ const createCareerCardsStyles = ({ colors, spacing, fontSize, fontWeight }: Them
     head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     seen: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
     figures: { flexDirection: 'row', gap: spacing.sm },
-    figure: { flex: 1, minWidth: 0 },
+    // As wide as its word: equal parts would cut the long ones.
+    figure: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
     number: {
       color: colors.text,
       fontSize: fontSize.base,

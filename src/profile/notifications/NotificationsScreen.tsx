@@ -1,6 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useI18n } from '../../i18n';
 import { getPhotoUrl } from '../../platform/mediaAddress';
 import type { NotificationFilter } from '../../server/contracts/notifications';
@@ -27,6 +34,10 @@ export function NotificationsScreen() {
   const [menu, setMenu] = useState<NotificationRow | null>(null);
   const { items, loading, refresh, loadMore, markRead, markAllRead, mute } =
     useNotifications(filter);
+
+  const markAllTitle = t('screens.notifications.markAllRead');
+  // Long languages leave no room for the words beside the title of a small phone.
+  const isTight = useWindowDimensions().width < 400 && markAllTitle.length > 16;
 
   const handlePress = (row: NotificationRow) => {
     markRead(row.members);
@@ -85,11 +96,19 @@ export function NotificationsScreen() {
           <Pressable
             onPress={markAllRead}
             role="button"
-            style={({ pressed }) => [styles.markAll, pressed && styles.pressed]}
+            aria-label={markAllTitle}
+            style={({ pressed }) => [
+              isTight ? styles.settings : styles.markAll,
+              pressed && styles.pressed,
+            ]}
           >
-            <Text style={styles.markAllText} numberOfLines={2}>
-              {t('screens.notifications.markAllRead')}
-            </Text>
+            {isTight ? (
+              <Icon name="checkmark-done" size={22} color={theme.colors.primary} />
+            ) : (
+              <Text style={styles.markAllText} numberOfLines={2}>
+                {markAllTitle}
+              </Text>
+            )}
           </Pressable>
           <Pressable
             onPress={() => openRoute('NotificationPrefs')}
