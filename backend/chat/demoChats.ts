@@ -164,6 +164,7 @@ export const GROUPS: DemoGroup[] = [
     isPrivate: false,
     circle: 0,
     members: ['lea', 'camille', 'sofia', 'marco', 'anna'],
+    asks: ['tom', 'diego'],
     theme: { primary: '#f59e0b', secondary: '#ffffff', blur: 3 },
     lines: [
       { ago: 5 * DAY, by: 'camille', text: 'Mine has the weight of a brick. Any ideas?' },
@@ -177,6 +178,7 @@ export const GROUPS: DemoGroup[] = [
     isPrivate: true,
     circle: 1,
     members: ['marco', 'tom', 'diego', 'lea'],
+    asks: ['anna'],
     lines: [
       { ago: 2 * DAY, by: 'marco', text: 'Sunday after next, 9:00 at the bridge?' },
       {

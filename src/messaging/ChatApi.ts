@@ -1,4 +1,4 @@
-import { ApiError, type CallOptions, needsSuccess, scriptClient } from '../server/client';
+import { type CallOptions, scriptClient } from '../server/client';
 import type { ChatSettings, DeletionScope, ReactionKey } from '../server/contracts/chat.ts';
 import { audioFile, documentFile, imageFile, videoFile } from '../server/mediaFiles';
 
@@ -9,16 +9,7 @@ export type DeletedMessage = {
   other_user_id: number;
 };
 
-const SCRIPT = '/chat/ApiChat.php';
-
-const chat = scriptClient(SCRIPT);
-
-/** A receiver may have blocked the sender; the conversation says so in a dialog of its own. */
-const sending = scriptClient(SCRIPT, (answer) => {
-  const { success, message = '', blocked } = answer.body;
-  if (answer.ok && !success) throw new ApiError(message, { blocked });
-  needsSuccess(answer);
-});
+const chat = scriptClient('/chat/ApiChat.php');
 
 export const ChatApi = {
   /** The newest ones, or those before a message; from the oldest to the newest. */
@@ -28,16 +19,16 @@ export const ChatApi = {
   },
 
   sendMessage: (receiver_id: number, message: string, reply_to?: number, options?: CallOptions) =>
-    sending.write('send', { receiver_id, message, reply_to }, options),
+    chat.write('send', { receiver_id, message, reply_to }, options),
 
   sendAudioMessage: (receiver_id: number, uri: string, options?: CallOptions) =>
-    sending.upload('send_audio', { receiver_id }, { audio: audioFile(uri) }, options),
+    chat.upload('send_audio', { receiver_id }, { audio: audioFile(uri) }, options),
 
   sendImageMessage: (receiver_id: number, uri: string, options?: CallOptions) =>
-    sending.upload('send_image', { receiver_id }, { image: imageFile(uri) }, options),
+    chat.upload('send_image', { receiver_id }, { image: imageFile(uri) }, options),
 
   sendVideoMessage: (receiver_id: number, uri: string, name?: string, options?: CallOptions) =>
-    sending.upload('send_video', { receiver_id }, { video: videoFile(uri, name) }, options),
+    chat.upload('send_video', { receiver_id }, { video: videoFile(uri, name) }, options),
 
   sendFileMessage: (
     receiver_id: number,
@@ -45,8 +36,7 @@ export const ChatApi = {
     name?: string,
     type?: string,
     options?: CallOptions,
-  ) =>
-    sending.upload('send_file', { receiver_id }, { file: documentFile(uri, name, type) }, options),
+  ) => chat.upload('send_file', { receiver_id }, { file: documentFile(uri, name, type) }, options),
 
   /** Answers how many messages were unread. */
   markMessagesRead: async (user_id: number) =>

@@ -1,4 +1,4 @@
-import { type CallOptions, scriptClient } from '../server/client';
+import { type CallOptions, needsSuccess, scriptClient } from '../server/client';
 import type { ReactionKey } from '../server/contracts/chat.ts';
 import type { GroupRole, ModerationReply } from '../server/contracts/groups.ts';
 import { audioFile, imageFile } from '../server/mediaFiles';
@@ -6,7 +6,10 @@ import { formFields, jsonFields, type NewGroup, pictures } from './api/newGroup'
 
 export type ModerationData = Omit<ModerationReply, 'my_role'> & { myRole: GroupRole };
 
-const groups = scriptClient('/chat/ApiChat.php');
+/** One person can't block another from a group: its refusals are told like any others. */
+const groups = scriptClient('/chat/ApiChat.php', ({ body: { blocked: _, ...body }, ...answer }) =>
+  needsSuccess({ ...answer, body }),
+);
 
 export const GroupsApi = {
   getGroups: async () => (await groups.read('groups')).groups ?? [],
@@ -70,38 +73,43 @@ export const GroupsApi = {
     return { group, myRole, members, pending, banned, counts };
   },
 
-  promoteMember: (group_id: number, user_id: number) =>
-    groups.write('promote_member', { group_id, user_id }),
-  demoteMember: (group_id: number, user_id: number) =>
-    groups.write('demote_member', { group_id, user_id }),
+  promoteMember: (group_id: number, user_id: number, options?: CallOptions) =>
+    groups.write('promote_member', { group_id, user_id }, options),
+  demoteMember: (group_id: number, user_id: number, options?: CallOptions) =>
+    groups.write('demote_member', { group_id, user_id }, options),
 
-  kickMember: async (group_id: number, user_id: number) => {
-    await groups.write('kick_member', { group_id, user_id });
+  kickMember: async (group_id: number, user_id: number, options?: CallOptions) => {
+    await groups.write('kick_member', { group_id, user_id }, options);
   },
-  unbanMember: async (group_id: number, user_id: number) => {
-    await groups.write('unban_member', { group_id, user_id });
+  unbanMember: async (group_id: number, user_id: number, options?: CallOptions) => {
+    await groups.write('unban_member', { group_id, user_id }, options);
   },
-  unsuspendMember: async (group_id: number, user_id: number) => {
-    await groups.write('unsuspend_member', { group_id, user_id });
+  unsuspendMember: async (group_id: number, user_id: number, options?: CallOptions) => {
+    await groups.write('unsuspend_member', { group_id, user_id }, options);
   },
 
-  banMember: async (group_id: number, user_id: number, reason = '') => {
-    await groups.write('ban_member', { group_id, user_id, reason });
+  banMember: async (group_id: number, user_id: number, reason = '', options?: CallOptions) => {
+    await groups.write('ban_member', { group_id, user_id, reason }, options);
   },
 
   /** Answers how many warnings the member has now. */
-  warnMember: (group_id: number, user_id: number, reason = '') =>
-    groups.write('warn_member', { group_id, user_id, reason }),
+  warnMember: (group_id: number, user_id: number, reason = '', options?: CallOptions) =>
+    groups.write('warn_member', { group_id, user_id, reason }, options),
 
   /** `duration` in minutes; answers when it ends. */
-  suspendMember: (group_id: number, user_id: number, duration: number, reason = '') =>
-    groups.write('suspend_member', { group_id, user_id, duration, reason }),
+  suspendMember: (
+    group_id: number,
+    user_id: number,
+    duration: number,
+    reason = '',
+    options?: CallOptions,
+  ) => groups.write('suspend_member', { group_id, user_id, duration, reason }, options),
 
   /** By the id of the one who asks to join. */
-  approveJoinRequest: async (group_id: number, user_id: number) => {
-    await groups.write('approve_join', { group_id, user_id });
+  approveJoinRequest: async (group_id: number, user_id: number, options?: CallOptions) => {
+    await groups.write('approve_join', { group_id, user_id }, options);
   },
-  rejectJoinRequest: async (group_id: number, user_id: number) => {
-    await groups.write('reject_join', { group_id, user_id });
+  rejectJoinRequest: async (group_id: number, user_id: number, options?: CallOptions) => {
+    await groups.write('reject_join', { group_id, user_id }, options);
   },
 };

@@ -1,6 +1,7 @@
+import { catalogues } from '../../built/catalogues/en/rest';
 import type { Translate } from '../../i18n';
 import { translate } from '../../i18n/translate';
-import { loadScreenTexts } from '../../i18n/translations';
+import { TRANSLATIONS } from '../../i18n/translations';
 import type { GroupRecord } from '../../server/contracts/groups';
 import { buildGroupCallInvite, newRoomCode, parseGroupCallInvite } from './chat/callInvite';
 import {
@@ -14,7 +15,7 @@ import {
 
 const t: Translate = (key, params) => translate('en', key, params as never);
 
-beforeAll(loadScreenTexts);
+Object.assign(TRANSLATIONS.en, catalogues);
 
 test('an invitation into a call survives its way as a text, and nothing else is taken for one', () => {
   const roomCode = newRoomCode(42, 'video', 7, Number.parseInt('mja76kg0', 36));

@@ -16,6 +16,8 @@ type Props = PropsWithChildren<
     foot?: ReactNode;
     /** The content scrolls by itself (a list) and takes the whole room; see `useRoomBelow`. */
     isList?: boolean;
+    /** The tabs' footer is hidden on this screen. */
+    isFullHeight?: boolean;
     /** For those who scroll to a part of the page. */
     scroll?: Ref<ComponentRef<typeof ScrollView>>;
     /** Loads again when somebody pulls the page down. */
@@ -29,13 +31,14 @@ export function Page({
   head,
   foot,
   isList = false,
+  isFullHeight,
   refresh,
   scroll,
   children,
   ...bar
 }: Props) {
   const styles = usePageStyles();
-  const room = useRoomBelow();
+  const room = useRoomBelow(isFullHeight);
   return (
     <AppBackground>
       <KeyboardRoom style={styles.fill}>

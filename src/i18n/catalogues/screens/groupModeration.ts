@@ -193,6 +193,20 @@ export const groupModeration = {
     'Avverti membro',
     'Advertir miembro',
   ],
+  promoteMember: [
+    'Promote Member',
+    'Promouvoir le membre',
+    'Mitglied befördern',
+    'Promuovi membro',
+    'Ascender miembro',
+  ],
+  liftSuspension: [
+    'Lift Suspension',
+    'Lever la suspension',
+    'Sperrzeit beenden',
+    'Togli la sospensione',
+    'Levantar suspensión',
+  ],
   banMember: [
     'Ban Member',
     'Bannir le membre',
