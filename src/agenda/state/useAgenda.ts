@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { startTransition, useMemo, useState } from 'react';
 import type {
   CalendarAppointment,
   CalendarReminder,
@@ -104,7 +104,8 @@ export function useAgenda() {
   const [moves] = useState(() => ({
     goToDay: (day: string) => setPlace((before) => goToDay(before, day)),
     moveWeek: (steps: number) => setPlace((before) => moveWeek(before, steps)),
-    moveMonth: (steps: number) => setPlace((before) => moveMonth(before, steps)),
+    moveMonth: (steps: number) =>
+      startTransition(() => setPlace((before) => moveMonth(before, steps))),
     /** After anything that takes or frees a time. */
     refresh: () => {
       for (const { reload } of [overview, slots, appointments, mine]) reload();

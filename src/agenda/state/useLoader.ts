@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { startTransition, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useLatest } from '../../ui/loading/useLatest';
 
 export type Loaded<Value> = {
@@ -35,7 +35,9 @@ export function useLoader<Value>(
     const isLatest = latest.begin();
     if (!key) return;
     ask(key).then(
-      (value) => isLatest() && setLast({ key, round, value, hasFailed: false }),
+      // Drawn in slices: a month full of appointments must not hold up a touch.
+      (value) =>
+        isLatest() && startTransition(() => setLast({ key, round, value, hasFailed: false })),
       () =>
         isLatest() &&
         setLast((before) => ({
