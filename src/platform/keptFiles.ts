@@ -96,6 +96,9 @@ export async function keepPdf(
 export async function keepMadePdf(uri: string, fileName: string): Promise<string> {
   await checkMayWrite();
   const file = new File(uri);
+  // Left over where an earlier one couldn't be moved.
+  const leftOver = new File(file.parentDirectory, fileName);
+  if (leftOver.exists) leftOver.delete();
   file.rename(fileName);
   await moveTo('', file);
   return pathOf(file);
