@@ -46,7 +46,7 @@ export async function readAgenda(
       return {
         label: t('screens.profile.calendar.reminder'),
         title: reminder.note,
-        meta: `${dayText(reminder.reminder_date, language)} · ${reminder.reminder_time}`,
+        meta: `${dayText(reminder.reminder_date, language)} · ${reminder.reminder_time.slice(0, 5)}`,
       };
   } catch {
     // The day itself is always known.
