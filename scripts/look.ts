@@ -179,6 +179,7 @@ await command(async () => {
   const words = (steps.at(-1) ?? 'start').replace(/[^\p{L}\p{N}]+/gu, '-').replace(/^-|-$/g, '');
   const name = values.name ?? [words, ...(lang === 'en' ? [] : [lang])].join('-');
   await make();
+  process.env.QUICK_BUILD ??= '1';
   await makeApp('web');
   mkdirSync(FOLDER, { recursive: true });
   const browser = await chromium.launch({

@@ -1,5 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { existsSync, globSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  globSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -50,7 +58,7 @@ export async function makeApp(platform: keyof typeof SETTINGS) {
     ...(isQuick() ? {} : SETTINGS[platform]),
   });
   if (platform === 'web') finishPage(fresh);
-  if (platform === 'web' && !isQuick()) await compress(fresh);
+  if (platform === 'web' && !isQuick()) await compress(fresh, folder);
   writeFileSync(join(fresh, '.stamp'), stamp);
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
@@ -67,16 +75,28 @@ function hashInputs() {
   return hash.digest('hex');
 }
 
-/** The server sends the smaller copy that a browser understands. */
-async function compress(folder: string) {
+/**
+ * The server sends the smaller copy that a browser understands. Those of the build before serve
+ * again where the file is the same.
+ */
+async function compress(folder: string, before: string) {
   const files = globSync('**/*.{js,css,html,json,ttf,svg}', { cwd: folder });
   await Promise.all(
     files.map(async (file) => {
       const path = join(folder, file);
       const content = await readFile(path);
+      if (isSame(join(before, file), content)) {
+        for (const kind of ['br', 'gz'])
+          copyFileSync(join(before, `${file}.${kind}`), `${path}.${kind}`);
+        return;
+      }
       const params = { [constants.BROTLI_PARAM_QUALITY]: 11 };
       await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
       await writeFile(`${path}.gz`, await promisify(gzip)(content, { level: 9 }));
     }),
   );
 }
+
+/** Names don't tell: a script can change while the hash in its name stays. */
+const isSame = (path: string, content: Buffer) =>
+  existsSync(`${path}.gz`) && existsSync(`${path}.br`) && readFileSync(path).equals(content);
