@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../i18n';
 import type { ContactRecord } from '../server/contracts/contacts';
-import { AppBackground } from '../ui/AppBackground';
 import { VaySpinner } from '../ui/layers/VaySpinner';
 import { ListLoadState } from '../ui/loading/ListLoadState';
 import { openRoute } from '../ui/navigation/navigate';
 import type { TalkRoutes } from '../ui/navigation/routes';
+import { Page } from '../ui/page/Page';
 import { SearchField } from '../ui/SearchField';
 import { makeStyles, type Theme } from '../ui/theme';
-import { MenuNav } from '../ui/topBar';
 import { AddContactSheet } from './add/AddContactSheet';
 import { useContactRequest } from './add/useContactRequest';
 import { CircleTabs } from './CircleTabs';
@@ -25,7 +24,7 @@ import { FloatingButton } from './FloatingButton';
 import { InvitationPrompt } from './invitation/InvitationPrompt';
 import { shareInvitation } from './invitation/shareInvitation';
 import { useInvitation } from './invitation/useInvitation';
-import { RequestCard } from './RequestCard';
+import { ReceivedRequests, SentRequests } from './RequestCard';
 import { useContactActions } from './useContactActions';
 import { useContacts } from './useContacts';
 import { useRouteRequests } from './useRouteRequests';
@@ -62,81 +61,30 @@ export function AllContactsScreen() {
     act(contact);
   };
 
-  const content = () => {
-    if (error || !data)
-      return (
-        <ListLoadState error={error} retryTitle={t('screens.contacts.retry')} onRetry={reload} />
-      );
-    return (
-      <>
-        <View style={styles.search}>
-          <SearchField
-            placeholder={t('screens.contacts.search')}
-            value={search}
-            onChangeText={setSearch}
-          />
-        </View>
-        <CircleTabs {...{ contacts, types }} selected={circle} onSelect={setCircle} />
-        {/* On a small phone the keyboard and the requests would leave no room for what is found. */}
-        {!search && received.length + sent.length > 0 && (
-          <ScrollView
-            style={styles.requests}
-            contentContainerStyle={styles.requestCards}
-            keyboardShouldPersistTaps="handled"
-          >
-            <RequestCard
-              title={t('screens.contacts.pendingTitle')}
-              requests={received}
-              types={types}
-              onAnswer={answer}
-              answering={answering}
-            />
-            <RequestCard title={t('screens.contacts.sentTitle')} requests={sent} types={types} />
-          </ScrollView>
-        )}
-        <View style={styles.list}>
-          <ContactsList
-            contacts={filterContacts(contacts, { circle, search })}
-            filter={`${circle} ${search}`}
-            renderContact={(contact) => (
-              <ContactRow
-                contact={contact}
-                types={types}
-                onOpen={openConversation}
-                onActions={setActionsFor}
-              />
-            )}
-            emptyText={t(
-              search
-                ? 'screens.contacts.noMatch'
-                : circle === ALL_CIRCLES
-                  ? 'screens.contacts.emptyDesc'
-                  : 'screens.contacts.empty',
-            )}
-            roomBelow={ROOM_BELOW}
-            isRefreshing={isRefreshing}
-            onRefresh={refresh}
-          />
-        </View>
-        <View style={[styles.floating, { bottom: bottom + 28 }]}>
-          <FloatingButton
-            icon="share-social"
-            label={t('common.labels.inviteSomeone')}
-            onPress={() => shareInvitation(t)}
-          />
-          <FloatingButton
-            icon="person-add"
-            label={t('screens.contacts.addContact')}
-            onPress={() => setAdding(true)}
-          />
-        </View>
-      </>
-    );
-  };
+  const isLoaded = !!data && !error;
+  const head = isLoaded && (
+    <>
+      <View style={styles.search}>
+        <SearchField
+          placeholder={t('screens.contacts.search')}
+          value={search}
+          onChangeText={setSearch}
+        />
+      </View>
+      <CircleTabs {...{ contacts, types }} selected={circle} onSelect={setCircle} />
+    </>
+  );
+  // Whoever searches for somebody wants no requests in between.
+  const requests = search ? undefined : (
+    <>
+      <ReceivedRequests requests={received} types={types} onAnswer={answer} answering={answering} />
+      <SentRequests requests={sent} types={types} />
+    </>
+  );
 
   return (
-    <AppBackground>
-      <MenuNav
+    <>
+      <Page
         title={t('screens.contacts.title')}
         leftOverride={{
           icon: 'chevron-back',
@@ -148,8 +96,52 @@ export function AllContactsScreen() {
           label: t('common.labels.scanQr'),
           onPress: scan,
         }}
-      />
-      {content()}
+        head={head}
+        isList
+      >
+        {isLoaded ? (
+          <>
+            <ContactsList
+              contacts={filterContacts(contacts, { circle, search })}
+              filter={`${circle} ${search}`}
+              renderContact={(contact) => (
+                <ContactRow
+                  contact={contact}
+                  types={types}
+                  onOpen={openConversation}
+                  onActions={setActionsFor}
+                />
+              )}
+              emptyText={t(
+                search
+                  ? 'screens.contacts.noMatch'
+                  : circle === ALL_CIRCLES
+                    ? 'screens.contacts.emptyDesc'
+                    : 'screens.contacts.empty',
+              )}
+              head={requests}
+              roomBelow={ROOM_BELOW}
+              isRefreshing={isRefreshing}
+              onRefresh={refresh}
+            />
+            <View style={styles.fade} />
+            <View style={[styles.floating, { bottom: bottom + 28 }]}>
+              <FloatingButton
+                icon="share-social"
+                label={t('common.labels.inviteSomeone')}
+                onPress={() => shareInvitation(t)}
+              />
+              <FloatingButton
+                icon="person-add"
+                label={t('screens.contacts.addContact')}
+                onPress={() => setAdding(true)}
+              />
+            </View>
+          </>
+        ) : (
+          <ListLoadState error={error} retryTitle={t('screens.contacts.retry')} onRetry={reload} />
+        )}
+      </Page>
       <AddContactSheet
         visible={isAdding}
         onClose={() => setAdding(false)}
@@ -172,17 +164,23 @@ export function AllContactsScreen() {
         onDismiss={invitation.dismiss}
       />
       <VaySpinner visible={!!wait} message={wait?.message} />
-    </AppBackground>
+    </>
   );
 }
 
-const createAllContactsStyles = ({ spacing }: Theme) =>
+const createAllContactsStyles = ({ colors, spacing }: Theme) =>
   StyleSheet.create({
-    search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
-    // However many requests wait, the contacts below stay within reach.
-    requests: { flexGrow: 0, flexShrink: 0, maxHeight: '38%', marginBottom: spacing.md },
-    requestCards: { gap: spacing.md },
-    list: { flex: 1 },
+    search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
+    // Names run out under the floating buttons instead of lying half beneath them.
+    fade: {
+      position: 'absolute',
+      right: 0,
+      bottom: 0,
+      left: 0,
+      height: ROOM_BELOW,
+      pointerEvents: 'none',
+      backgroundImage: `linear-gradient(to bottom, ${colors.bgDark}00, ${colors.bgDark} 75%)`,
+    },
     floating: {
       position: 'absolute',
       alignSelf: 'center',

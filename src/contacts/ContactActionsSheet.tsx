@@ -3,9 +3,9 @@ import { useI18n } from '../i18n';
 import { getPhotoUrl } from '../platform/mediaAddress';
 import type { ContactRecord } from '../server/contracts/contacts';
 import { Avatar } from '../ui/Avatar';
-import { Icon } from '../ui/icons/Icon';
 import { Sheet } from '../ui/layers/Sheet';
-import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { ListRow } from '../ui/rows/ListRow';
+import { makeStyles, type Theme } from '../ui/theme';
 import { useLastValue } from '../ui/useLastValue';
 
 type Props = {
@@ -19,89 +19,51 @@ type Props = {
 
 export function ContactActionsSheet({ contact, onClose, onBlock, onRemove, isBusy }: Props) {
   const styles = useContactActionsStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const shown = useLastValue(contact);
-  const { error, textMuted } = theme.colors;
-  const actions = shown
-    ? ([
-        {
-          icon: 'ban',
-          label: t('screens.contacts.actions.block'),
-          color: error,
-          onPress: () => onBlock(shown),
-        },
-        {
-          icon: 'trash-outline',
-          label: t('screens.contacts.actions.delete'),
-          color: error,
-          onPress: () => onRemove(shown),
-        },
-        {
-          icon: 'close',
-          label: t('screens.contacts.actions.cancel'),
-          color: textMuted,
-          onPress: onClose,
-        },
-      ] as const)
-    : [];
+  const name = shown?.pseudo_utilisateur ?? '';
   return (
-    <Sheet visible={!!contact} onClose={onClose} animation="fade">
+    <Sheet visible={!!contact} onClose={onClose} label={name} animation="fade">
       <Pressable
         onPress={onClose}
         role="button"
-        aria-label={`${t('common.close')}: ${shown?.pseudo_utilisateur}`}
+        aria-label={`${t('common.close')}: ${name}`}
         style={styles.person}
       >
         <Avatar photo={getPhotoUrl(shown?.profile_photo_url, shown?.profilePhoto)} size={56} />
         <Text style={styles.name} numberOfLines={1}>
-          {shown?.pseudo_utilisateur}
+          {name}
         </Text>
       </Pressable>
-      {actions.map(({ icon, label, color, onPress }) => (
-        <Pressable
-          key={icon}
-          onPress={onPress}
-          disabled={isBusy && icon !== 'close'}
-          role="button"
-          aria-label={label}
-          style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-        >
-          <Icon name={icon} size={20} color={color} />
-          <Text style={[styles.label, { color }]}>{label}</Text>
-        </Pressable>
-      ))}
+      <ListRow
+        icon="ban"
+        title={t('screens.contacts.actions.block')}
+        onPress={() => shown && onBlock(shown)}
+        disabled={isBusy}
+        isDestructive
+      />
+      <ListRow
+        icon="trash-outline"
+        title={t('screens.contacts.actions.delete')}
+        onPress={() => shown && onRemove(shown)}
+        disabled={isBusy}
+        isDestructive
+      />
+      <ListRow icon="close" title={t('screens.contacts.actions.cancel')} onPress={onClose} />
     </Sheet>
   );
 }
 
-const createContactActionsStyles = ({
-  colors,
-  spacing,
-  borderRadius,
-  fontSize,
-  fontWeight,
-}: Theme) =>
+const createContactActionsStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
-    person: { alignItems: 'center', gap: spacing.sm, paddingBottom: spacing.lg },
+    person: { alignItems: 'center', gap: spacing.sm, paddingBottom: spacing.md },
     name: {
       color: colors.text,
       fontSize: fontSize.lg,
+      lineHeight: 24,
       fontWeight: fontWeight.semibold,
       textAlign: 'center',
     },
-    action: {
-      minHeight: 52,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.md,
-      paddingHorizontal: spacing.lg,
-      marginBottom: spacing.sm,
-      borderRadius: borderRadius.lg,
-      backgroundColor: colors.surface2,
-    },
-    label: { fontSize: fontSize.base, fontWeight: fontWeight.medium },
-    pressed: { opacity: 0.7 },
   });
 
 const useContactActionsStyles = makeStyles(createContactActionsStyles);

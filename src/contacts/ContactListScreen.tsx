@@ -3,23 +3,20 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type LanguageCode, useI18n } from '../i18n';
-import { getPhotoUrl } from '../platform/mediaAddress';
 import type { CircleId, ContactRecord } from '../server/contracts/contacts';
 import { AppBackground } from '../ui/AppBackground';
-import { CountBadge } from '../ui/CountBadge';
-import { Icon } from '../ui/icons/Icon';
 import { ListLoadState } from '../ui/loading/ListLoadState';
 import { useListLoad } from '../ui/loading/useListLoad';
 import type { TalkRoutes } from '../ui/navigation/routes';
 import { FOOTER_HEIGHT } from '../ui/ScrollVisibility';
 import { SearchField } from '../ui/SearchField';
 import { StackHeader } from '../ui/StackHeader';
-import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { makeStyles, type Theme } from '../ui/theme';
 import { ContactsApi } from './ContactsApi';
 import { ContactsList } from './ContactsList';
 import { filterContacts } from './contactFilter';
 import { conversationWith } from './conversationWith';
-import { PersonRow, PressableCard } from './PersonRow';
+import { PersonCard } from './PersonCard';
 
 /** A circle's name inside a sentence: German alone writes nouns with a capital. */
 const inSentence = (label: string, language: LanguageCode) =>
@@ -92,42 +89,20 @@ type RowProps = { contact: ContactRecord; onOpen: (contact: ContactRecord) => vo
 
 const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
   const styles = useContactListStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
-  const { pseudo_utilisateur: name, is_online, is_orvin } = contact;
+  const { is_online, is_orvin } = contact;
+  const status = is_orvin ? 'orvinAssistant' : is_online ? 'online' : 'offline';
   return (
-    <PressableCard onPress={() => onOpen(contact)}>
-      <PersonRow
-        photo={getPhotoUrl(contact.profile_photo_url, contact.profilePhoto)}
-        name={name}
-        isOrvin={is_orvin}
-        isOnline={is_online}
-        showsOffline
-        end={
-          <>
-            <CountBadge count={contact.unread_count} isUnread />
-            <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
-          </>
-        }
-      >
-        <Text style={styles.status}>
-          {t(
-            is_orvin
-              ? 'screens.talk.orvinAssistant'
-              : is_online
-                ? 'screens.talk.online'
-                : 'screens.talk.offline',
-          )}
-        </Text>
-      </PersonRow>
-    </PressableCard>
+    <PersonCard contact={contact} onPress={() => onOpen(contact)} showsOffline>
+      <Text style={styles.status}>{t(`screens.talk.${status}`)}</Text>
+    </PersonCard>
   );
 });
 
 const createContactListStyles = ({ colors, spacing, fontSize }: Theme) =>
   StyleSheet.create({
     search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
-    status: { color: colors.textSecondary, fontSize: fontSize.sm },
+    status: { color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 19 },
   });
 
 const useContactListStyles = makeStyles(createContactListStyles);

@@ -1,13 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../i18n';
-import { getPhotoUrl } from '../platform/mediaAddress';
 import type { CircleType, ContactRecord } from '../server/contracts/contacts';
-import { CountBadge } from '../ui/CountBadge';
-import { Icon } from '../ui/icons/Icon';
-import { makeStyles, type Theme, useTheme } from '../ui/theme';
+import { IconButton } from '../ui/IconButton';
+import { makeStyles, type Theme } from '../ui/theme';
 import { circleBadge, tint, useCircleColors } from './circles';
-import { PersonRow, PressableCard } from './PersonRow';
+import { PersonCard } from './PersonCard';
 
 type Props = {
   contact: ContactRecord;
@@ -16,40 +14,41 @@ type Props = {
   onActions: (contact: ContactRecord) => void;
 };
 
-/** A contact with their circle; a long press offers to block or remove them. */
+/** A contact with their circle; holding it, or its last button, offers to block or remove them. */
 export const ContactRow = memo(function ContactRow({ contact, types, onOpen, onActions }: Props) {
   const styles = useContactRowStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const { label, color } = circleBadge(t, useCircleColors(), types, contact);
-  const { pseudo_utilisateur: name, unread_count } = contact;
+  const name = contact.pseudo_utilisateur;
   return (
-    <PressableCard onPress={() => onOpen(contact)} onLongPress={() => onActions(contact)}>
-      <PersonRow
-        photo={getPhotoUrl(contact.profile_photo_url, contact.profilePhoto)}
-        name={name}
-        isOrvin={contact.is_orvin}
-        isOnline={contact.is_online}
-        end={
-          <>
-            <CountBadge count={unread_count} isUnread />
-            <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
-          </>
-        }
-      >
-        <View style={[styles.badge, { backgroundColor: tint(color) }]}>
-          <View style={[styles.dot, { backgroundColor: color }]} />
-          <Text style={[styles.label, { color }]} numberOfLines={1}>
-            {label}
-          </Text>
+    <PersonCard
+      contact={contact}
+      onPress={() => onOpen(contact)}
+      onLongPress={() => onActions(contact)}
+      action={
+        <View style={styles.more}>
+          <IconButton
+            icon="ellipsis-vertical"
+            label={`${t('common.labels.moreActions')}: ${name}`}
+            onPress={() => onActions(contact)}
+          />
         </View>
-      </PersonRow>
-    </PressableCard>
+      }
+    >
+      <View style={[styles.badge, { backgroundColor: tint(color) }]}>
+        <View style={[styles.dot, { backgroundColor: color }]} />
+        <Text style={[styles.label, { color }]} numberOfLines={1}>
+          {label}
+        </Text>
+      </View>
+    </PersonCard>
   );
 });
 
 const createContactRowStyles = ({ spacing, borderRadius, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
+    // The glyph is narrow: its touch area reaches into the padding on both sides.
+    more: { marginLeft: -spacing.md, marginRight: -spacing.md },
     badge: {
       alignSelf: 'flex-start',
       maxWidth: '100%',

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useRef } from 'react';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useI18n } from '../i18n';
 import type { ContactRecord } from '../server/contracts/contacts';
 import { ContentState } from '../ui/loading/ContentState';
@@ -16,6 +16,8 @@ type Props = {
   renderContact: (contact: ContactRecord) => ReactElement;
   /** Why there is nobody. */
   emptyText: string;
+  /** Stands before the contacts and scrolls with them: a low screen has no room for both. */
+  head?: ReactElement | undefined;
   /** What lies over the list's end. */
   roomBelow: number;
   isRefreshing: boolean;
@@ -27,6 +29,7 @@ export function ContactsList({
   filter,
   renderContact,
   emptyText,
+  head,
   roomBelow,
   isRefreshing,
   onRefresh,
@@ -43,11 +46,12 @@ export function ContactsList({
       ref={list}
       data={contacts}
       keyExtractor={({ id_utilisateur }) => String(id_utilisateur)}
-      renderItem={({ item }) => renderContact(item)}
+      renderItem={({ item }) => <View style={styles.row}>{renderContact(item)}</View>}
+      ListHeaderComponent={head}
       maintainVisibleContentPosition={FROM_THE_TOP}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: roomBelow }}
+      contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: roomBelow }}
       refreshControl={
         <RefreshControl
           refreshing={isRefreshing}
@@ -67,3 +71,5 @@ export function ContactsList({
     />
   );
 }
+
+const styles = StyleSheet.create({ row: { paddingBottom: 8 } });

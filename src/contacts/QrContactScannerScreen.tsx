@@ -6,6 +6,7 @@ import { useI18n } from '../i18n';
 import { useQrCamera } from '../platform/qrCamera';
 import type { CircleId } from '../server/contracts/contacts';
 import { ContentState } from '../ui/loading/ContentState';
+import { usePageHeading } from '../ui/page/usePageHeading';
 import { RoundButton } from '../ui/RoundButton';
 import { makeStyles, type Theme, useTheme } from '../ui/theme';
 import { CircleButtons } from './CircleButtons';
@@ -20,6 +21,7 @@ export function QrContactScannerScreen() {
   const { t } = useI18n();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
+  const heading = usePageHeading(t('common.labels.scanQr'));
   const [token, setToken] = useState<string | null>(null);
   const [isSaving, setSaving] = useState(false);
   const { state, ask, picture } = useQrCamera((text) =>
@@ -42,7 +44,10 @@ export function QrContactScannerScreen() {
   };
 
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} role="main">
+      <Text {...heading} style={styles.unseen} role="heading">
+        {t('common.labels.scanQr')}
+      </Text>
       {picture}
       {state === 'asking' && <ContentState state="loading" />}
       {state === 'refused' && (
@@ -86,6 +91,8 @@ const createQrContactScannerStyles = ({
 }: Theme) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.bgDark, overflow: 'hidden' },
+    // The camera's picture tells those who see where they are.
+    unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
     close: { position: 'absolute', right: spacing.lg },
     sheet: {
       position: 'absolute',

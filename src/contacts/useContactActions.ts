@@ -4,8 +4,8 @@ import { useI18n } from '../i18n';
 import type { ContactRecord, ContactRequest } from '../server/contracts/contacts';
 import { createPresses } from '../server/presses';
 import { failureText } from '../ui/loading/failureText';
+import type { RequestAnswer } from './AnswerButtons';
 import { ContactsApi } from './ContactsApi';
-import type { RequestAnswer } from './RequestCard';
 
 /** Answers requests, and blocks and removes contacts; `reload` shows what became of it. */
 export function useContactActions(reload: () => Promise<void>) {

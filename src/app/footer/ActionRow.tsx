@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../ui/IconButton';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import { RoundFace } from '../../ui/RoundFace';
 import { makeStyles, type Theme } from '../../ui/theme';
@@ -10,7 +11,8 @@ type Props = {
   title: string;
   subtitle?: string;
   onPress: () => void;
-  onLongPress?: () => void;
+  /** Changes what the row stands for, by a long press or the row's own button. */
+  edit?: { label: string; onPress: () => void };
   /** The smaller row of the slot editor. */
   isCompact?: boolean;
   isDestructive?: boolean;
@@ -24,20 +26,25 @@ export function ActionRow({
   title,
   subtitle,
   onPress,
-  onLongPress,
+  edit,
   isCompact = false,
   isDestructive = false,
   isLast = false,
 }: Props) {
   const styles = useActionRowStyles();
   const size = isCompact ? 40 : 46;
-  return (
+  const row = (
     <Pressable
       onPress={onPress}
-      onLongPress={onLongPress}
+      onLongPress={edit?.onPress}
       delayLongPress={LONG_PRESS_MS}
       role="button"
-      style={({ pressed }) => [styles.row, { height: size + 16 }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.row,
+        { height: size + 16 },
+        !!edit && styles.beside,
+        pressed && styles.pressed,
+      ]}
     >
       <RoundFace size={size}>
         <Icon
@@ -58,6 +65,15 @@ export function ActionRow({
       </View>
     </Pressable>
   );
+  if (!edit) return row;
+  return (
+    <View style={styles.line}>
+      {row}
+      <View style={styles.edit}>
+        <IconButton icon="create-outline" {...edit} />
+      </View>
+    </View>
+  );
 }
 
 const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }: Theme) =>
@@ -69,6 +85,14 @@ const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }
       paddingLeft: spacing.lg,
       // A long press would otherwise select the text.
       userSelect: 'none',
+    },
+    line: { flexDirection: 'row' },
+    beside: { flex: 1 },
+    edit: {
+      justifyContent: 'center',
+      paddingRight: spacing.sm,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: assets.colors.authDivider,
     },
     pressed: { opacity: 0.75 },
     texts: {

@@ -10,7 +10,7 @@ import { openRoute } from '../../ui/navigation/navigate';
 import { RoundButton } from '../../ui/RoundButton';
 import { makeStyles, type Theme } from '../../ui/theme';
 import { ActionRow } from './ActionRow';
-import { SlotEditor } from './SlotEditor';
+import { CHOOSE_SHORTCUT, SlotEditor } from './SlotEditor';
 import { SHORTCUT_ACTIONS, type ShortcutAction, textsOf } from './shortcutActions';
 import { fillSlot, freeSlotCount, openSlot, suggestedKeys } from './shortcuts';
 import { useShortcuts } from './useShortcuts';
@@ -29,7 +29,7 @@ type CreateMenuEntry = {
   subtitle?: string;
   icon: IconName;
   onPress: () => void;
-  onLongPress?: () => void;
+  edit?: { label: string; onPress: () => void };
 };
 
 /** Taller lists scroll. */
@@ -91,8 +91,12 @@ export function CreateMenu({ visible, onClose, tab, screen }: Props) {
     ...slots.flatMap((key, slot) => {
       const action = actionOf(key);
       if (!action) return [];
-      const onLongPress = () => setEditedSlot(slot);
-      return [{ ...entryOf(action), key: `shortcut-slot-${slot}`, onLongPress }];
+      const entry = entryOf(action);
+      const edit = {
+        label: `${CHOOSE_SHORTCUT}: ${entry.title}`,
+        onPress: () => setEditedSlot(slot),
+      };
+      return [{ ...entry, key: `shortcut-slot-${slot}`, edit }];
     }),
     {
       key: 'open-settings',

@@ -18,6 +18,9 @@ type Props = {
   onClose: () => void;
 };
 
+/** French in every language, as all texts of the shortcuts. */
+export const CHOOSE_SHORTCUT = 'Choisir un raccourci';
+
 /** Chooses what a shortcut slot holds; it lies above the open create menu. */
 export function SlotEditor({ slot, slots, onChoose, onClose }: Props) {
   const styles = useSlotEditorStyles();
@@ -27,13 +30,13 @@ export function SlotEditor({ slot, slots, onChoose, onClose }: Props) {
   if (slot !== null && slot !== shownSlot) setShownSlot(slot);
 
   return (
-    <Layer visible={slot !== null} onClose={onClose} label="Choisir un raccourci">
+    <Layer visible={slot !== null} onClose={onClose} label={CHOOSE_SHORTCUT}>
       <View style={styles.layer}>
         <Backdrop onPress={onClose} />
         <View style={styles.card}>
           <View style={styles.header}>
             <Text style={styles.title} role="heading">
-              Choisir un raccourci
+              {CHOOSE_SHORTCUT}
             </Text>
             <RoundButton icon="close" label={t('common.close')} onPress={onClose} size={36} />
           </View>

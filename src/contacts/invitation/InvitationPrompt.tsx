@@ -21,9 +21,16 @@ type Props = {
 };
 
 export function InvitationPrompt({ invitation, types, isRedeeming, onAccept, onDismiss }: Props) {
+  const { t } = useI18n();
   const shown = useLastValue(invitation);
   return (
-    <Sheet visible={!!invitation} onClose={onDismiss} isKept={isRedeeming} animation="fade">
+    <Sheet
+      visible={!!invitation}
+      onClose={onDismiss}
+      label={shown ? t('screens.contacts.invite.invitesYou', { name: shown.pseudo }) : undefined}
+      isKept={isRedeeming}
+      animation="fade"
+    >
       {shown && (
         <Question
           // Every invitation starts with friends.
@@ -92,14 +99,12 @@ function Question({
           onPress={() => onAccept(circle)}
           busy={isRedeeming}
         />
-        <Pressable
+        <Button
+          kind="quiet"
+          title={t('screens.contacts.actions.cancel')}
           onPress={onDismiss}
           disabled={isRedeeming}
-          role="button"
-          style={({ pressed }) => [styles.cancel, (pressed || isRedeeming) && styles.faint]}
-        >
-          <Text style={styles.cancelText}>{t('screens.contacts.actions.cancel')}</Text>
-        </Pressable>
+        />
       </View>
     </Pressable>
   );
@@ -128,10 +133,7 @@ const createInvitationStyles = ({ colors, spacing, borderRadius, fontSize, fontW
     },
     label: { fontSize: fontSize.md, fontWeight: fontWeight.medium },
     chosen: { fontWeight: fontWeight.bold },
-    buttons: { alignSelf: 'stretch', marginTop: spacing.sm },
-    cancel: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-    cancelText: { color: colors.textMuted, fontSize: fontSize.base },
-    faint: { opacity: 0.6 },
+    buttons: { alignSelf: 'stretch', gap: spacing.sm, marginTop: spacing.sm },
   });
 
 const useInvitationStyles = makeStyles(createInvitationStyles);

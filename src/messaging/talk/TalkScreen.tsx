@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type TextKey, useI18n } from '../../i18n';
 import type { CircleId } from '../../server/contracts/contacts';
@@ -8,12 +8,15 @@ import { AppBackground } from '../../ui/AppBackground';
 import { CountBadge } from '../../ui/CountBadge';
 import { Icon, type IconName } from '../../ui/icons/Icon';
 import type { TalkRoutes } from '../../ui/navigation/routes';
+import { useRoomBelow } from '../../ui/page/roomBelow';
 import { usePageHeading } from '../../ui/page/usePageHeading';
-import { FOOTER_HEIGHT } from '../../ui/ScrollVisibility';
+import { Card } from '../../ui/rows/Card';
+import { Heading } from '../../ui/rows/Heading';
+import { ListRow } from '../../ui/rows/ListRow';
+import { SectionCard } from '../../ui/rows/SectionCard';
 import { makeStyles, type Theme, useTheme } from '../../ui/theme';
 import { ChatSettingsPanel } from './settings/ChatSettingsPanel';
 import { useChatSettingsPanel } from './settings/useChatSettingsPanel';
-import { useTalkStyles } from './talkStyles';
 import { useContactsBadge } from './useContactsBadge';
 
 const CIRCLES: { circleType: CircleId; label: TextKey; icon: IconName }[] = [
@@ -22,16 +25,12 @@ const CIRCLES: { circleType: CircleId; label: TextKey; icon: IconName }[] = [
   { circleType: 3, label: 'screens.talk.circles.work', icon: 'briefcase' },
 ];
 
-/** Small phones see the whole hub without scrolling; tall ones get larger rows. */
-const useRowHeight = () => Math.min(88, Math.max(66, useWindowDimensions().height * 0.096));
-
 /** The door to everything people say to each other. */
 export function TalkScreen() {
-  const shared = useTalkStyles();
   const styles = useHubStyles();
-  const { theme } = useTheme();
   const { t } = useI18n();
   const { top } = useSafeAreaInsets();
+  const room = useRoomBelow();
   const navigation = useNavigation<NativeStackNavigationProp<TalkRoutes, 'TalkHub'>>();
   const heading = usePageHeading(t('screens.talk.title'));
   const badge = useContactsBadge();
@@ -39,52 +38,47 @@ export function TalkScreen() {
   return (
     <AppBackground>
       <ScrollView
+        role="main"
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingTop: top + theme.spacing.lg }]}
+        contentContainerStyle={[styles.content, { paddingTop: top + 16, paddingBottom: room }]}
       >
-        <View style={[shared.card, styles.titleCard]}>
-          <View style={shared.texts}>
-            <Text {...heading} style={styles.title} role="heading">
-              {t('screens.talk.title')}
-            </Text>
-            <Text style={styles.subtitle}>{t('screens.talk.hubSubtitle')}</Text>
-          </View>
-          <Icon name="chatbubbles-outline" size={32} color={theme.colors.primary} />
-        </View>
+        <Card style={styles.titleCard}>
+          <Text {...heading} style={styles.title} role="heading">
+            {t('screens.talk.title')}
+          </Text>
+          <Text style={styles.subtitle}>{t('screens.talk.hubSubtitle')}</Text>
+        </Card>
 
-        <Text style={shared.section} role="heading" aria-level={2}>
-          {t('screens.talk.mainActions')}
-        </Text>
-        <View style={shared.card}>
-          <MenuEntry
+        <Heading title={t('screens.talk.mainActions')} />
+        <SectionCard>
+          <ListRow
             icon="people"
-            label={t('screens.talk.menu.contacts')}
-            description={t('screens.talk.menu.contactsDesc')}
-            badge={badge}
+            title={t('screens.talk.menu.contacts')}
+            subtitle={t('screens.talk.menu.contactsDesc')}
+            end={<CountBadge count={badge} />}
             onPress={() => navigation.navigate('AllContacts')}
+            opens
           />
-          <View style={shared.ruled} />
-          <MenuEntry
+          <ListRow
             icon="people-circle"
-            label={t('screens.talk.menu.groups')}
-            description={t('screens.talk.menu.groupsDesc')}
+            title={t('screens.talk.menu.groups')}
+            subtitle={t('screens.talk.menu.groupsDesc')}
             onPress={() => navigation.navigate('GroupList')}
+            opens
           />
-          <View style={shared.ruled} />
-          <MenuEntry
+          <ListRow
             icon="settings"
-            label={t('screens.talk.menu.settings')}
-            description={t('screens.talk.menu.settingsDesc')}
+            title={t('screens.talk.menu.settings')}
+            subtitle={t('screens.talk.menu.settingsDesc')}
             onPress={panel.openChatSettings}
+            opens
           />
-        </View>
+        </SectionCard>
 
-        <Text style={shared.section} role="heading" aria-level={2}>
-          {t('screens.talk.quickAccess')}
-        </Text>
-        <View style={[shared.card, styles.tiles]}>
+        <Heading title={t('screens.talk.quickAccess')} />
+        <Card style={styles.tiles}>
           {CIRCLES.map(({ circleType, label, icon }) => (
             <QuickTile
               key={circleType}
@@ -100,63 +94,25 @@ export function TalkScreen() {
             label={t('screens.talk.newGroup')}
             onPress={() => navigation.navigate('CreateGroup', {})}
           />
-        </View>
+        </Card>
       </ScrollView>
       <ChatSettingsPanel panel={panel} />
     </AppBackground>
   );
 }
 
-type EntryProps = {
-  icon: IconName;
-  label: string;
-  description: string;
-  badge?: number;
-  onPress: () => void;
-};
-
-function MenuEntry({ icon, label, description, badge = 0, onPress }: EntryProps) {
-  const shared = useTalkStyles();
-  const { theme } = useTheme();
-  const minHeight = useRowHeight();
-  return (
-    <Pressable
-      onPress={onPress}
-      role="button"
-      style={({ pressed }) => [shared.row, { minHeight }, pressed && shared.pressed]}
-    >
-      <View style={shared.disc}>
-        <Icon name={icon} size={22} color={theme.colors.primary} />
-      </View>
-      <View style={shared.texts}>
-        <Text style={shared.title} numberOfLines={1}>
-          {label}
-        </Text>
-        <Text style={shared.note} numberOfLines={1}>
-          {description}
-        </Text>
-      </View>
-      <CountBadge count={badge} />
-      <Icon name="chevron-forward" size={18} color={theme.colors.textSecondary} />
-    </Pressable>
-  );
-}
-
 type TileProps = { icon: IconName; label: string; onPress: () => void };
 
 function QuickTile({ icon, label, onPress }: TileProps) {
-  const shared = useTalkStyles();
   const styles = useHubStyles();
   const { theme } = useTheme();
-  const minHeight = useRowHeight() * 1.3;
   return (
     <Pressable
       onPress={onPress}
       role="button"
-      aria-label={label}
-      style={({ pressed }) => [styles.tile, { minHeight }, pressed && shared.pressed]}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
-      <View style={shared.disc}>
+      <View style={styles.disc}>
         <Icon name={icon} size={22} color={theme.colors.primary} />
       </View>
       <Text style={styles.tileLabel} numberOfLines={2}>
@@ -172,27 +128,43 @@ const createHubStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
       width: '100%',
       maxWidth: 560,
       alignSelf: 'center',
+      gap: spacing.md,
       paddingHorizontal: spacing.lg,
-      paddingBottom: FOOTER_HEIGHT + spacing.lg,
     },
-    titleCard: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
-    title: { color: colors.text, fontSize: fontSize.xxl, fontWeight: fontWeight.bold },
+    titleCard: { gap: spacing.xs },
+    title: {
+      color: colors.text,
+      fontSize: fontSize.xxl,
+      lineHeight: 30,
+      fontWeight: fontWeight.bold,
+    },
     subtitle: { color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 20 },
-    tiles: { flexDirection: 'row', paddingVertical: spacing.xs, paddingHorizontal: spacing.xs },
+    tiles: { flexDirection: 'row', gap: 0, padding: spacing.xs },
     tile: {
       flex: 1,
       minWidth: 0,
+      minHeight: 88,
       alignItems: 'center',
       justifyContent: 'center',
-      gap: spacing.sm,
+      gap: spacing.xs + 2,
       paddingHorizontal: 2,
+    },
+    disc: {
+      width: 44,
+      height: 44,
+      borderRadius: 22,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.primaryAlpha(0.12),
     },
     tileLabel: {
       color: colors.text,
       fontSize: fontSize.sm,
+      lineHeight: 16,
       fontWeight: fontWeight.medium,
       textAlign: 'center',
     },
+    pressed: { opacity: 0.75 },
   });
 
 const useHubStyles = makeStyles(createHubStyles);

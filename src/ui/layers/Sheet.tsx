@@ -107,7 +107,8 @@ const createSheetStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight
       paddingTop: spacing.sm,
     },
     tall: { height: '80%' },
-    full: { flex: 1, maxHeight: '100%' },
+    // A page of its own: cards stand out from it as they do from a screen.
+    full: { flex: 1, maxHeight: '100%', backgroundColor: colors.bgDark },
     handle: {
       alignSelf: 'center',
       width: 40,

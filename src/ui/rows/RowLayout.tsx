@@ -6,6 +6,8 @@ import { InCardContext } from './inCard';
 
 export type RowTexts = {
   title: string;
+  /** A glyph behind the title. */
+  mark?: ReactNode;
   /** The second line. */
   subtitle?: string;
   /** A photo, a cover, anything that leads the row. */
@@ -26,6 +28,7 @@ type Props = RowTexts & { hasChevron?: boolean };
 /** Picture left, two lines, one fact right: how every row of the app is laid out. */
 export function RowLayout({
   title,
+  mark,
   subtitle,
   picture,
   icon,
@@ -61,6 +64,8 @@ export function RowLayout({
             numberOfLines={2}
           >
             {title}
+            {mark && ' '}
+            {mark}
           </Text>
           {!!subtitle && (
             <Text style={styles.subtitle} numberOfLines={2}>

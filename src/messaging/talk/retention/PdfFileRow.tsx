@@ -1,79 +1,70 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { Button } from '../../../ui/Button';
 import { FileName } from '../../../ui/FileName';
-import { Icon } from '../../../ui/icons/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { useCardStyles } from '../../../ui/rows/Card';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import type { ExportedPdfFile } from '../../api/conversationExport';
-import { useTalkStyles } from '../talkStyles';
 import { pesoLeggibile } from './retentionRows';
 import type { RetentionState } from './useRetention';
 
+/** To the second: two exports of one conversation are told apart by it. */
 const localTime = (mtime: number) =>
-  new Date(mtime).toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'short' });
+  new Date(mtime).toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'medium' });
 
-/** An exported conversation: a touch opens it, the bin deletes it at once. */
-export function PdfFileRow({
-  file,
-  retention,
-}: {
-  file: ExportedPdfFile;
-  retention: RetentionState;
-}) {
-  const shared = useTalkStyles();
+type Props = { file: ExportedPdfFile; retention: RetentionState };
+
+/** An exported conversation: one button opens it, the bin deletes it at once. */
+export function PdfFileRow({ file, retention }: Props) {
+  const card = useCardStyles();
   const styles = usePdfFileRowStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
   const { path, name, size, mtime } = file;
   const open = t('screens.talk.settingsPanel.messages.open');
+  const weight = pesoLeggibile(size);
   return (
-    <View style={[shared.card, styles.row]}>
-      <Icon name="document-text" size={24} color={theme.colors.primary} />
-      <View style={shared.texts}>
+    <View style={[card.surface, styles.row]}>
+      <View style={styles.texts}>
         <FileName name={name} style={styles.name} />
-        <Text style={shared.note} numberOfLines={1}>
-          {mtime ? `${pesoLeggibile(size)} · ${localTime(mtime)}` : pesoLeggibile(size)}
-        </Text>
+        <Text style={styles.note}>{mtime ? `${weight} · ${localTime(mtime)}` : weight}</Text>
       </View>
-      <Pressable
+      <Button
+        isSmall
+        kind="quiet"
+        title={open}
+        label={`${open}: ${name}`}
         onPress={() => retention.openViewer(path)}
-        role="button"
-        aria-label={`${open}: ${name}`}
-        style={({ pressed }) => [styles.open, pressed && shared.pressed]}
-      >
-        <Text style={styles.openText}>{open}</Text>
-      </Pressable>
-      <Pressable
+      />
+      <IconButton
+        icon="trash-outline"
+        label={`${t('common.delete')}: ${name}`}
         onPress={() => retention.rimuoviPdf(file)}
-        role="button"
-        aria-label={`${t('common.delete')}: ${name}`}
-        style={({ pressed }) => [styles.bin, pressed && shared.pressed]}
-      >
-        <Icon name="trash-outline" size={20} color={theme.colors.error} />
-      </Pressable>
+        color={theme.colors.error}
+      />
     </View>
   );
 }
 
-const createPdfFileRowStyles = ({ colors, spacing, borderRadius, fontSize, fontWeight }: Theme) =>
+const createPdfFileRowStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
     row: {
+      minHeight: 64,
       flexDirection: 'row',
       alignItems: 'center',
-      gap: spacing.sm,
-      marginBottom: spacing.sm,
       paddingLeft: spacing.md,
+      paddingRight: spacing.xs,
       paddingVertical: spacing.sm,
     },
-    name: { color: colors.text, fontSize: fontSize.md, fontWeight: fontWeight.medium },
-    open: {
-      minHeight: 40,
-      justifyContent: 'center',
-      paddingHorizontal: spacing.md,
-      borderRadius: borderRadius.full,
-      backgroundColor: colors.primaryAlpha(0.12),
+    texts: { flex: 1, minWidth: 0, gap: 2, marginRight: spacing.sm },
+    name: {
+      color: colors.text,
+      fontSize: fontSize.base,
+      lineHeight: 22,
+      fontWeight: fontWeight.semibold,
     },
-    openText: { color: colors.primary, fontSize: fontSize.md, fontWeight: fontWeight.semibold },
-    bin: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    note: { color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 19 },
   });
 
 const usePdfFileRowStyles = makeStyles(createPdfFileRowStyles);

@@ -3,10 +3,9 @@ import { useI18n } from '../../../i18n';
 import type { Retention } from '../../../server/contracts/retention.ts';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
-import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import { RETENTION_VALUES } from '../../api/messageRetention';
-import { useTalkStyles } from '../talkStyles';
+import { FoldCard } from '../FoldCard';
 import type { RetentionRow } from './retentionRows';
 import type { RetentionState } from './useRetention';
 
@@ -14,12 +13,10 @@ type Props = { row: RetentionRow; retention: RetentionState };
 
 /** One conversation or group; open, it offers how long its messages stay, and its PDF. */
 export function RetentionCard({ row, retention }: Props) {
-  const shared = useTalkStyles();
   const styles = useRetentionCardStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
   const { key, name, setting, peer } = row;
-  const isExpanded = key === retention.expandedKey;
   const isKept = setting === 'off';
   const etichettaDurata = (value: Retention) =>
     t(`screens.talk.settingsPanel.messages.durations.${value}`);
@@ -28,22 +25,12 @@ export function RetentionCard({ row, retention }: Props) {
       ? t('screens.talk.settingsPanel.messages.peer', { value: etichettaDurata(peer) })
       : !row.canEdit && t('screens.talk.settingsPanel.messages.adminOnly');
   return (
-    <View style={[shared.card, styles.card]}>
-      <Pressable
-        onPress={() => retention.toggleRow(row)}
-        role="button"
-        aria-label={`${name}: ${etichettaDurata(setting)}`}
-        aria-expanded={isExpanded}
-        style={({ pressed }) => [shared.row, pressed && shared.pressed]}
-      >
-        <Avatar photo={row.photoUrl} size={42} isGroup={row.type === 'group'} />
-        <View style={shared.texts}>
-          <Text style={shared.title} numberOfLines={1}>
-            {name}
-          </Text>
-          {note && <Text style={shared.note}>{note}</Text>}
-        </View>
-        {key === retention.savingKey ? (
+    <FoldCard
+      picture={<Avatar photo={row.photoUrl} size={42} isGroup={row.type === 'group'} />}
+      title={name}
+      subtitle={note || undefined}
+      end={
+        key === retention.savingKey ? (
           <ActivityIndicator size="small" color={theme.colors.primary} />
         ) : (
           <View style={[styles.badge, !isKept && styles.badgeOn]}>
@@ -51,15 +38,13 @@ export function RetentionCard({ row, retention }: Props) {
               {etichettaDurata(setting)}
             </Text>
           </View>
-        )}
-        <Icon
-          name={isExpanded ? 'chevron-down' : 'chevron-forward'}
-          size={18}
-          color={theme.colors.textSecondary}
-        />
-      </Pressable>
-      {isExpanded && <Choices {...{ row, retention, etichettaDurata }} />}
-    </View>
+        )
+      }
+      isOpen={key === retention.expandedKey}
+      onToggle={() => retention.toggleRow(row)}
+    >
+      <Choices {...{ row, retention, etichettaDurata }} />
+    </FoldCard>
   );
 }
 
@@ -67,13 +52,12 @@ type ChoicesProps = Props & { etichettaDurata: (value: Retention) => string };
 
 function Choices({ row, retention, etichettaDurata }: ChoicesProps) {
   const styles = useRetentionCardStyles();
-  const shared = useTalkStyles();
   const { t } = useI18n();
   const { applyRetention, exportRetention, exportingKey, lastExport } = retention;
   const isFixed = !row.canEdit || row.key === retention.savingKey;
   const isExporting = row.key === exportingKey;
   return (
-    <View style={styles.open}>
+    <>
       <View
         style={[styles.chips, !row.canEdit && styles.dimmed]}
         role="radiogroup"
@@ -92,7 +76,7 @@ function Choices({ row, retention, etichettaDurata }: ChoicesProps) {
               style={({ pressed }) => [
                 styles.chip,
                 isChosen && styles.chosen,
-                pressed && shared.pressed,
+                pressed && styles.pressed,
               ]}
             >
               <Text style={[styles.chipText, isChosen && styles.chosenText]}>
@@ -116,7 +100,7 @@ function Choices({ row, retention, etichettaDurata }: ChoicesProps) {
           {t('screens.talk.settingsPanel.messages.exported', { path: lastExport.path })}
         </Text>
       )}
-    </View>
+    </>
   );
 }
 
@@ -128,7 +112,6 @@ const createRetentionCardStyles = ({
   fontWeight,
 }: Theme) =>
   StyleSheet.create({
-    card: { marginBottom: spacing.sm },
     badge: {
       paddingHorizontal: spacing.sm,
       paddingVertical: spacing.xs,
@@ -136,9 +119,8 @@ const createRetentionCardStyles = ({
       backgroundColor: colors.surface2,
     },
     badgeOn: { backgroundColor: colors.primaryAlpha(0.16) },
-    badgeText: { color: colors.textSecondary, fontSize: fontSize.sm },
+    badgeText: { color: colors.textMuted, fontSize: fontSize.sm },
     badgeTextOn: { color: colors.primary, fontWeight: fontWeight.semibold },
-    open: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs + 2 },
     dimmed: { opacity: 0.45 },
     chip: {
@@ -153,6 +135,7 @@ const createRetentionCardStyles = ({
     chosen: { backgroundColor: colors.primary, borderColor: colors.primary },
     chipText: { color: colors.text, fontSize: fontSize.sm, fontWeight: fontWeight.medium },
     chosenText: { color: colors.textInverse },
+    pressed: { opacity: 0.75 },
     exported: { color: colors.success, fontSize: fontSize.sm, lineHeight: 17 },
   });
 

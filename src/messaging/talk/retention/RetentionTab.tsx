@@ -2,11 +2,11 @@ import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import { hasNamedFolders } from '../../../platform/keptFiles';
+import { ErrorLine } from '../../../ui/form/ErrorLine';
 import { InfoBubble } from '../../../ui/layers/InfoBubble';
 import { ContentState } from '../../../ui/loading/ContentState';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 import type { ExportedPdfFile } from '../../api/conversationExport';
-import { useTalkStyles } from '../talkStyles';
 import { PdfFileRow } from './PdfFileRow';
 import { RetentionCard } from './RetentionCard';
 import type { RetentionRow } from './retentionRows';
@@ -19,7 +19,6 @@ type Item =
 
 /** Each conversation and group with how long its messages stay, and the exported PDFs. */
 export function RetentionTab({ retention }: { retention: RetentionState }) {
-  const shared = useTalkStyles();
   const styles = useRetentionTabStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
@@ -44,7 +43,7 @@ export function RetentionTab({ retention }: { retention: RetentionState }) {
   return (
     <>
       <View style={styles.header}>
-        <Text style={shared.title} role="heading">
+        <Text style={styles.title} role="heading" aria-level={2}>
           {title}
         </Text>
         <InfoBubble
@@ -54,11 +53,7 @@ export function RetentionTab({ retention }: { retention: RetentionState }) {
           color={theme.colors.primary}
         />
       </View>
-      {error && (
-        <Text style={shared.error} role="alert">
-          {t(`screens.talk.settingsPanel.messages.${error}`)}
-        </Text>
-      )}
+      <ErrorLine text={error && t(`screens.talk.settingsPanel.messages.${error}`)} />
       <FlashList
         data={items}
         extraData={retention}
@@ -68,11 +63,20 @@ export function RetentionTab({ retention }: { retention: RetentionState }) {
         contentContainerStyle={styles.list}
         renderItem={({ item }) => {
           if (item.type === 'conversation')
-            return <RetentionCard row={item.row} retention={retention} />;
-          if (item.type === 'pdf') return <PdfFileRow file={item.file} retention={retention} />;
+            return (
+              <View style={styles.row}>
+                <RetentionCard row={item.row} retention={retention} />
+              </View>
+            );
+          if (item.type === 'pdf')
+            return (
+              <View style={styles.row}>
+                <PdfFileRow file={item.file} retention={retention} />
+              </View>
+            );
           return (
             <View style={styles.heading}>
-              <Text style={shared.section} role="heading">
+              <Text style={styles.section} role="heading" aria-level={3}>
                 {item.title}
               </Text>
               {item.note !== undefined && <Text style={styles.note}>{item.note}</Text>}
@@ -135,8 +139,24 @@ const createRetentionTabStyles = ({ colors, spacing, fontSize, fontWeight }: The
       justifyContent: 'space-between',
       paddingHorizontal: spacing.xs,
     },
+    title: {
+      flex: 1,
+      color: colors.text,
+      fontSize: fontSize.lg,
+      lineHeight: 24,
+      fontWeight: fontWeight.semibold,
+    },
+    section: {
+      color: colors.textSecondary,
+      fontSize: fontSize.md,
+      lineHeight: 20,
+      fontWeight: fontWeight.semibold,
+      marginLeft: spacing.xs,
+      marginBottom: spacing.sm,
+    },
     list: { paddingBottom: spacing.lg },
-    heading: { marginTop: -spacing.sm },
+    row: { paddingBottom: spacing.sm },
+    heading: { paddingTop: spacing.lg },
     note: {
       color: colors.textSecondary,
       fontSize: fontSize.md,

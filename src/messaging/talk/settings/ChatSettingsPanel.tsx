@@ -1,19 +1,18 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
-import { ChipRow } from '../../../ui/ChipRow';
+import { ErrorLine } from '../../../ui/form/ErrorLine';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { ContentState } from '../../../ui/loading/ContentState';
 import { PdfViewer } from '../../../ui/PdfViewer';
+import { Segments } from '../../../ui/Segments';
 import { makeStyles, type Theme } from '../../../ui/theme';
 import { RetentionTab } from '../retention/RetentionTab';
-import { useTalkStyles } from '../talkStyles';
 import { OptionsTab } from './OptionsTab';
 import { SoundsTab } from './SoundsTab';
 import type { ChatSettingsPanelState } from './useChatSettingsPanel';
 
 /** Sounds, troll effects and how long messages stay, above the whole Talk hub. */
 export function ChatSettingsPanel({ panel }: { panel: ChatSettingsPanelState }) {
-  const shared = useTalkStyles();
   const styles = usePanelStyles();
   const { t } = useI18n();
   const { panelOpen, activeTab, chatSettings, retention, openTab, close } = panel;
@@ -58,8 +57,8 @@ export function ChatSettingsPanel({ panel }: { panel: ChatSettingsPanelState }) 
         title={t('screens.talk.menu.settings')}
       >
         <View style={styles.tabs}>
-          <ChipRow
-            chips={[
+          <Segments
+            segments={[
               { value: 'options', label: t('screens.talk.settingsPanel.tabs.options') },
               { value: 'audio', label: t('screens.talk.settingsPanel.tabs.customizationAudio') },
               { value: 'messages', label: t('screens.talk.settingsPanel.tabs.messages') },
@@ -70,26 +69,22 @@ export function ChatSettingsPanel({ panel }: { panel: ChatSettingsPanelState }) 
         </View>
         <View style={styles.content}>{content()}</View>
         {busy === 'saving' && (
-          <Text style={shared.note} role="status">
+          <Text style={styles.saving} role="status">
             {t('screens.talk.settingsPanel.saving')}
           </Text>
         )}
-        {error && settings && (
-          <Text style={shared.error} role="alert">
-            {t(`screens.talk.settingsPanel.${error}Error`)}
-          </Text>
-        )}
+        <ErrorLine text={error && settings && t(`screens.talk.settingsPanel.${error}Error`)} />
       </Sheet>
       <PdfViewer pdf={panelOpen ? retention.viewer : null} onClose={retention.closeViewer} />
     </>
   );
 }
 
-const createPanelStyles = ({ spacing }: Theme) =>
+const createPanelStyles = ({ colors, spacing, fontSize }: Theme) =>
   StyleSheet.create({
-    // Chips that don't fit are cut off by the panel's edge, not before it.
-    tabs: { marginHorizontal: -spacing.lg, marginBottom: spacing.sm },
+    tabs: { marginBottom: spacing.sm },
     content: { flex: 1 },
+    saving: { color: colors.textSecondary, fontSize: fontSize.sm, lineHeight: 17 },
     scrolled: { paddingVertical: spacing.sm },
   });
 

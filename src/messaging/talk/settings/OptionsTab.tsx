@@ -1,10 +1,9 @@
-import { View } from 'react-native';
 import { useI18n } from '../../../i18n';
 import type { ChatSettings } from '../../../server/contracts/chat';
+import { SectionCard } from '../../../ui/rows/SectionCard';
 import { SwitchRow } from '../../../ui/rows/SwitchRow';
 import { isSwitchOn } from '../../chatSettings';
 import { stopTrollEffects } from '../../kit/trolls/TrollEffects';
-import { useTalkStyles } from '../talkStyles';
 
 export type SettingsTabProps = {
   settings: ChatSettings;
@@ -19,7 +18,6 @@ const OPTIONS = [
 ] as const;
 
 export function OptionsTab({ settings, isSaving, onChange }: SettingsTabProps) {
-  const shared = useTalkStyles();
   const { t } = useI18n();
   const flip = (field: (typeof OPTIONS)[number][0], isOn: boolean) => {
     // Whoever switches them off is most likely being teased right now.
@@ -27,17 +25,16 @@ export function OptionsTab({ settings, isSaving, onChange }: SettingsTabProps) {
     onChange({ [field]: isOn ? 1 : 0 });
   };
   return (
-    <View style={shared.card}>
-      {OPTIONS.map(([field, label], place) => (
-        <View key={field} style={[shared.inset, place > 0 && shared.ruled]}>
-          <SwitchRow
-            label={t(label)}
-            isOn={isSwitchOn(settings[field])}
-            onChange={(isOn) => flip(field, isOn)}
-            disabled={isSaving}
-          />
-        </View>
+    <SectionCard>
+      {OPTIONS.map(([field, label]) => (
+        <SwitchRow
+          key={field}
+          label={t(label)}
+          isOn={isSwitchOn(settings[field])}
+          onChange={(isOn) => flip(field, isOn)}
+          disabled={isSaving}
+        />
       ))}
-    </View>
+    </SectionCard>
   );
 }

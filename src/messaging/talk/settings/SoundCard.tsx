@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useI18n } from '../../../i18n';
+import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../../../ui/theme';
 
@@ -17,16 +18,14 @@ export function SoundCard({ label, isChosen, isPlaying, disabled, onChoose, onTe
   const styles = useSoundCardStyles();
   const { theme } = useTheme();
   const { t } = useI18n();
-  const { primary, textInverse, textSecondary } = theme.colors;
+  const { primary, textSecondary } = theme.colors;
   const test = t(`screens.talk.settingsPanel.audio.${isPlaying ? 'stop' : 'test'}`);
-  const testColor = isPlaying ? textInverse : primary;
   return (
     <View style={[styles.card, isChosen && styles.chosen]}>
       <Pressable
         onPress={onChoose}
         disabled={disabled}
         role="radio"
-        aria-label={label}
         aria-checked={isChosen}
         aria-disabled={disabled}
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
@@ -40,19 +39,14 @@ export function SoundCard({ label, isChosen, isPlaying, disabled, onChoose, onTe
           color={isChosen ? primary : textSecondary}
         />
       </Pressable>
-      <Pressable
+      <Button
+        isSmall
+        kind={isPlaying ? 'primary' : 'quiet'}
+        icon={isPlaying ? 'stop' : 'play'}
+        title={test}
+        label={`${test}: ${label}`}
         onPress={onTest}
-        role="button"
-        aria-label={`${test}: ${label}`}
-        style={({ pressed }) => [
-          styles.test,
-          isPlaying && styles.playing,
-          pressed && styles.pressed,
-        ]}
-      >
-        <Icon name={isPlaying ? 'stop' : 'play'} size={14} color={testColor} />
-        <Text style={[styles.testLabel, { color: testColor }]}>{test}</Text>
-      </Pressable>
+      />
     </View>
   );
 }
@@ -84,17 +78,6 @@ const createSoundCardStyles = ({ colors, spacing, borderRadius, fontSize, fontWe
       fontSize: fontSize.md,
       fontWeight: fontWeight.medium,
     },
-    test: {
-      minHeight: 36,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: spacing.xs + 2,
-      borderRadius: borderRadius.md,
-      backgroundColor: colors.primaryAlpha(0.12),
-    },
-    playing: { backgroundColor: colors.primary },
-    testLabel: { fontSize: fontSize.sm, fontWeight: fontWeight.semibold },
     pressed: { opacity: 0.7 },
   });
 
