@@ -48,10 +48,8 @@ test('someone found by name becomes a contact once they accept, until they block
 
   await openContacts(anna);
   await anna.getByRole('button', { name: 'Approve: tom' }).click();
-  await expect(anna.getByRole('tab', { name: 'Work (1)' })).toBeVisible();
-  const contact = anna.getByRole('button', { name: 'tom' });
-  await expect(contact).toContainText('Work');
-
+  await expect(anna.getByRole('tab', { name: 'Work 1' })).toBeVisible();
+  const contact = anna.getByRole('button', { name: 'tom Work' });
   await contact.click({ delay: 500 });
   await anna.getByRole('button', { name: 'Block contact' }).click();
   await anna.getByRole('button', { name: 'Yes' }).click();
@@ -90,7 +88,7 @@ test.describe('an invitation link', () => {
     await expect(anna.getByText('You are now in contact with tom!')).toBeVisible();
     await anna.getByRole('button', { name: 'OK' }).click();
     await closeAddContact(anna);
-    await expect(anna.getByRole('button', { name: 'tom' })).toContainText('Family');
+    await expect(anna.getByRole('button', { name: 'tom Family' })).toBeVisible();
   });
 });
 
@@ -124,5 +122,5 @@ test('a code on one phone, read by the other, makes the two contacts at once', a
   await anna.getByRole('button', { name: 'Friend' }).click();
   await expect(anna.getByText('Contact was added')).toBeVisible();
   await anna.getByRole('button', { name: 'OK' }).click();
-  await expect(anna.getByRole('button', { name: 'tom' })).toContainText('Friends');
+  await expect(anna.getByRole('button', { name: 'tom Friends' })).toBeVisible();
 });

@@ -11,7 +11,7 @@ test('a conversation is kept as a PDF that opens, until it is deleted', async ({
   await tom.getByRole('button', { name: 'Chat Settings' }).click();
   const settings = tom.getByRole('dialog', { name: 'Chat Settings' });
   await settings.getByRole('tab', { name: 'Messages' }).click();
-  await tom.getByRole('button', { name: 'lea: Off' }).click();
+  await tom.getByRole('button', { name: /^lea.*Off/ }).click();
   const download = tom.waitForEvent('download');
   await tom.getByRole('button', { name: 'Download the PDF' }).click();
   const pdf = await readFile(await (await download).path(), 'latin1');

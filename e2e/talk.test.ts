@@ -19,7 +19,7 @@ test('a double tap on the way back leaves one screen, not two', async ({ signIn 
   const tom = await signIn(TOM);
   await tom.getByRole('tab', { name: 'Messages' }).click();
   await tom.getByRole('button', { name: 'Contacts' }).click();
-  await tom.getByRole('button', { name: 'lea' }).click();
+  await tom.getByRole('button', { name: 'lea Work' }).click();
   // The list has one, too, until the conversation has slid over it.
   const conversation = tom.getByRole('banner').filter({ hasText: 'lea' });
   await conversation.getByRole('button', { name: 'Back' }).dblclick();
@@ -99,13 +99,13 @@ test.describe('without an answer', () => {
 test('the other side sees how long messages stay', async ({ signIn, lea }) => {
   const tom = await signIn(TOM);
   await openSettings(tom, 'Messages');
-  await tom.getByRole('button', { name: 'lea: Off' }).click();
+  await tom.getByRole('button', { name: /^lea.*Off/ }).click();
   await tom.getByRole('radio', { name: '24 hours' }).click();
-  await expect(tom.getByRole('button', { name: 'lea: 24 hours' })).toBeVisible();
+  await expect(tom.getByRole('button', { name: /^lea.*24 hours/ })).toBeVisible();
 
   await lea.getByRole('button', { name: 'Close' }).click();
   await openSettings(lea, 'Messages');
-  await expect(lea.getByRole('button', { name: 'tom: Off' })).toContainText(
+  await expect(lea.getByRole('button', { name: /^tom.*Off/ })).toContainText(
     'On their side: 24 hours',
   );
 });

@@ -43,8 +43,9 @@ async function findDemoData(): Promise<string> {
 
   mkdirSync(KEPT, { recursive: true });
   // A process that has just found an older one may still be copying it.
+  // Another process may be clearing up as well.
   for (const name of readdirSync(KEPT))
-    if (Date.now() - statSync(join(KEPT, name)).ctimeMs > HOUR)
+    if (Date.now() - (statSync(join(KEPT, name), { throwIfNoEntry: false })?.ctimeMs ?? 0) > HOUR)
       rmSync(join(KEPT, name), { recursive: true, force: true });
   const fresh = mkdtempSync(join(KEPT, 'new-'));
   await (await createServer({ dataDir: fresh })).server.close();

@@ -39,7 +39,6 @@ export function CircleTabs({ contacts, types, selected, onSelect }: Props) {
             onPress={() => onSelect(circle)}
             role="tab"
             aria-selected={isSelected}
-            aria-label={`${label} (${count})`}
             style={[styles.tab, isSelected && [styles.selected, { borderColor: color }]]}
           >
             <Text style={[styles.label, textColor]}>{label}</Text>
@@ -63,7 +62,7 @@ const createCircleTabsStyles = ({
 }: Theme) =>
   StyleSheet.create({
     row: { flexGrow: 0 },
-    tabs: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+    tabs: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
     tab: {
       minHeight: 40,
       flexDirection: 'row',

@@ -80,7 +80,9 @@ export function ContactListScreen() {
   return (
     <AppBackground>
       <StackHeader title={circleLabel} />
-      {list()}
+      <View style={styles.main} role="main">
+        {list()}
+      </View>
     </AppBackground>
   );
 }
@@ -101,6 +103,7 @@ const PresenceRow = memo(function PresenceRow({ contact, onOpen }: RowProps) {
 
 const createContactListStyles = ({ colors, spacing, fontSize }: Theme) =>
   StyleSheet.create({
+    main: { flex: 1 },
     search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
     status: { color: colors.textSecondary, fontSize: fontSize.md, lineHeight: 19 },
   });

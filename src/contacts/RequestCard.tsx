@@ -128,7 +128,7 @@ function RequestRow({ request, types, action }: RowProps) {
 
 const createRequestCardStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
   StyleSheet.create({
-    card: { marginBottom: spacing.md, paddingHorizontal: spacing.md },
+    card: { marginBottom: spacing.sm, paddingHorizontal: spacing.md },
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingTop: spacing.sm },
     fold: { minHeight: 44, paddingTop: 0 },
     title: {

@@ -51,7 +51,9 @@ function Content() {
   return (
     <View style={styles.content}>
       <FeedHeader />
-      {hasReals ? <FeedList /> : <NoReals />}
+      <View style={styles.content} role="main">
+        {hasReals ? <FeedList /> : <NoReals />}
+      </View>
     </View>
   );
 }

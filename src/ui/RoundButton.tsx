@@ -39,7 +39,7 @@ export function RoundButton({
       onPress={onPress}
       disabled={disabled}
       role="button"
-      aria-label={count > 0 ? `${label} (${count})` : label}
+      aria-label={count > 0 ? `${label}: ${count}` : label}
       aria-disabled={disabled}
       aria-busy={busy}
       // Reaches beyond the face: browsers know no touch area beyond the part itself.

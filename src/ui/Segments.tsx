@@ -55,7 +55,10 @@ const createSegmentsStyles = ({ isDark, colors, spacing, fontSize, fontWeight }:
       backgroundColor: colors.surface2,
     },
     segment: {
-      flex: 1,
+      // As wide as its word needs: the longest one would run into the next otherwise.
+      flexGrow: 1,
+      flexShrink: 1,
+      flexBasis: 'auto',
       minHeight: 44,
       flexDirection: 'row',
       alignItems: 'center',

@@ -91,8 +91,8 @@ const createActionRowStyles = ({ colors, spacing, fontSize, fontWeight, assets }
     edit: {
       justifyContent: 'center',
       paddingRight: spacing.sm,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: assets.colors.authDivider,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.hairline,
     },
     pressed: { opacity: 0.75 },
     texts: {

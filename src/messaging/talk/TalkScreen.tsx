@@ -28,6 +28,7 @@ const CIRCLES: { circleType: CircleId; label: TextKey; icon: IconName }[] = [
 /** The door to everything people say to each other. */
 export function TalkScreen() {
   const styles = useHubStyles();
+  const { theme } = useTheme();
   const { t } = useI18n();
   const { top } = useSafeAreaInsets();
   const room = useRoomBelow();
@@ -45,10 +46,13 @@ export function TalkScreen() {
         contentContainerStyle={[styles.content, { paddingTop: top + 16, paddingBottom: room }]}
       >
         <Card style={styles.titleCard}>
-          <Text {...heading} style={styles.title} role="heading">
-            {t('screens.talk.title')}
-          </Text>
-          <Text style={styles.subtitle}>{t('screens.talk.hubSubtitle')}</Text>
+          <View style={styles.titles}>
+            <Text {...heading} style={styles.title} role="heading">
+              {t('screens.talk.title')}
+            </Text>
+            <Text style={styles.subtitle}>{t('screens.talk.hubSubtitle')}</Text>
+          </View>
+          <Icon name="chatbubbles-outline" size={32} color={theme.colors.primary} />
         </Card>
 
         <Heading title={t('screens.talk.mainActions')} />
@@ -131,7 +135,8 @@ const createHubStyles = ({ colors, spacing, fontSize, fontWeight }: Theme) =>
       gap: spacing.md,
       paddingHorizontal: spacing.lg,
     },
-    titleCard: { gap: spacing.xs },
+    titleCard: { flexDirection: 'row', alignItems: 'center' },
+    titles: { flex: 1, gap: spacing.xs },
     title: {
       color: colors.text,
       fontSize: fontSize.xxl,

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useI18n } from '../../i18n';
 import { Button } from '../Button';
 import { Icon, type IconName } from '../icons/Icon';
 import { makeStyles, type Theme, useTheme } from '../theme';
@@ -18,11 +19,18 @@ type Props =
 export function ContentState(props: Props) {
   const styles = useContentStateStyles();
   const { theme } = useTheme();
+  const { t } = useI18n();
   const isSlow = useSlowly(props.state === 'loading');
   if (props.state === 'loading')
     return (
       <View style={styles.frame} role="status" aria-busy>
-        {isSlow && <ActivityIndicator size="large" color={theme.colors.primary} />}
+        {isSlow && (
+          <ActivityIndicator
+            size="large"
+            color={theme.colors.primary}
+            aria-label={props.title ?? t('common.buttons.loading')}
+          />
+        )}
         {isSlow && props.title !== undefined && <Text style={styles.text}>{props.title}</Text>}
       </View>
     );

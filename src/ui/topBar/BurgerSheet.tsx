@@ -68,7 +68,6 @@ export function BurgerSheet({ visible, onClose, unread }: Props) {
                   style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
                   onPress={() => choose(shortcut)}
                   role="button"
-                  aria-label={label}
                 >
                   <View style={styles.tile}>
                     {shortcut.image ? (

@@ -51,8 +51,8 @@ export function MenuNav({
   const [isMenuOpen, setMenuOpen] = useState(false);
 
   const routeKey = routeName ?? route.name;
-  const shownTitle = showTitle ? (title ?? routeKey) : '';
-  const heading = usePageHeading(title ?? shownTitle);
+  const shownTitle = title ?? (showTitle ? routeKey : '');
+  const heading = usePageHeading(shownTitle);
   const { left, right } = barButtons(routeKey, showBackButton);
   const hasBurger = showBurgerMenu || routeKey === 'Reals';
   const unread = useUnreadCount(end === undefined && right.action === 'notifications');
@@ -86,7 +86,7 @@ export function MenuNav({
         style={({ pressed }) => pressed && styles.pressed}
         onPress={() => setMenuOpen(true)}
         role="button"
-        aria-label={unread > 0 ? `Menu (${unread})` : 'Menu'}
+        aria-label={unread > 0 ? `Menu: ${unread}` : 'Menu'}
         aria-expanded={isMenuOpen}
       >
         <RoundFace size={56}>
@@ -102,7 +102,12 @@ export function MenuNav({
   return (
     <View style={[styles.bar, { paddingTop: top + 8 }]} role="banner">
       <RoundButton {...leftButton} size={56} iconSize={22} />
-      <Text {...heading} style={styles.title} numberOfLines={2} role="heading">
+      <Text
+        {...heading}
+        style={[styles.title, !showTitle && styles.unseen]}
+        numberOfLines={2}
+        role="heading"
+      >
         {shownTitle}
       </Text>
       {rightSide()}
@@ -130,6 +135,8 @@ export const createMenuNavStyles = ({ colors, spacing, fontSize, fontWeight, ass
       lineHeight: 21,
       fontWeight: fontWeight.semibold,
     },
+    // Whoever listens still hears where they are.
+    unseen: { opacity: 0 },
     // As wide as the button on the left, so that the title stays in the middle.
     end: { minWidth: 56, alignItems: 'flex-end' },
     pressed: { opacity: 0.75 },

@@ -25,7 +25,9 @@ export function ScreenWrapper({
   return (
     <View style={[styles.frame, { backgroundColor: backgroundColor ?? defaultBackgroundColor }]}>
       <MenuNav showBackButton={showBackButton} routeName={routeName} title={title} />
-      <View style={styles.content}>{children}</View>
+      <View style={styles.content} role="main">
+        {children}
+      </View>
     </View>
   );
 }

@@ -147,7 +147,7 @@ const createRetentionTabStyles = ({ colors, spacing, fontSize, fontWeight }: The
       fontWeight: fontWeight.semibold,
     },
     section: {
-      color: colors.textSecondary,
+      color: colors.textMuted,
       fontSize: fontSize.md,
       lineHeight: 20,
       fontWeight: fontWeight.semibold,
@@ -158,7 +158,7 @@ const createRetentionTabStyles = ({ colors, spacing, fontSize, fontWeight }: The
     row: { paddingBottom: spacing.sm },
     heading: { paddingTop: spacing.lg },
     note: {
-      color: colors.textSecondary,
+      color: colors.textMuted,
       fontSize: fontSize.md,
       lineHeight: 20,
       marginLeft: spacing.xs,
