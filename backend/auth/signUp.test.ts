@@ -129,7 +129,20 @@ test('of several sign-ups with one name at the same moment one goes on', async (
     ),
   );
   expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
-  expect(answers.filter(({ body }) => body.success)).toHaveLength(1);
+  // Each takes the place of an unconfirmed one before it; the codes of those open nothing.
+  let opened = 0;
+  for (const [index, { body }] of answers.entries()) {
+    if (!body.success) continue;
+    const code = await codeSentTo(backend, `triplet${index + 1}@mail.test`);
+    const { temp_token, user_id } = body;
+    const { body: entry } = await backend.post('auth/ApiAuthVerifyCode', {
+      temp_token,
+      user_id,
+      code,
+    });
+    if (entry.success) opened++;
+  }
+  expect(opened).toBe(1);
 });
 
 test('signing up again and again neither floods an address with codes nor helps to guess one', async () => {
