@@ -46,6 +46,25 @@ test.each([
   });
 });
 
+test('a private group tells an outsider nothing, whatever they ask', async () => {
+  const reads = ['group_messages', 'group_members', 'group_moderation_data', 'get_group_reactions'];
+  const writes = [
+    'send_group',
+    'react_group_message',
+    'add_member',
+    'approve_join',
+    'unban_member',
+  ];
+  const body = { message: 'Hi', message_id: 42, reaction: 'like', user_id: JONAS };
+  const answers = await Promise.all([
+    ...reads.map((action) => get('jonas', `${action}&group_id=${LAKE}&message_ids=41,42,43`)),
+    ...writes.map((action) => post('jonas', action, body)),
+  ]);
+  for (const answer of answers)
+    expect(answer).toEqual({ success: false, message: expect.any(String) });
+  expect((await get('jonas', 'groups')).groups).toEqual([]);
+});
+
 test('roles, warnings, suspensions, bans and requests are kept', async () => {
   expect(await post('lea', 'promote_member', { user_id: TOM })).toMatchObject({
     new_role: 'moderator',
