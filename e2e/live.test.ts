@@ -5,7 +5,7 @@ const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
 // Whoever still watches learns from these answers that the live is over.
-test.use({ expectedErrors: [/404 .*\/live\/hls\//, /410 .*room_code=/] });
+test.use({ expectedErrors: [/404 .*\/live\/hls\/|410 .*room_code=/] });
 
 /** Whether the picture on the screen moves on. */
 const expectMoving = (page: Page) =>
