@@ -127,6 +127,7 @@ test('a forgotten password is replaced by an e-mailed code', async ({ app, maile
   // The form that it covers has a field of the same name.
   await expect(app.getByRole('heading', { name: 'Reset Password' })).toBeVisible();
   const address = app.getByRole('textbox', { name: 'Enter your email' });
+  await expect(address).toHaveCount(1);
   await address.fill(email);
   await address.press('Enter');
   await app.getByLabel('Digit 1 of 6').click();
