@@ -61,10 +61,7 @@ test('a link finds the open app; back closes keyboard, menu and conversation', a
   await phone.losesSightOf('Type a message...');
 });
 
-// The create menu's rows don't hear the touches of these tests yet; the browser's tests sign out by them.
-const MENU = { todo: 'touches in the create menu' };
-
-test('signing out leaves nothing of the person on the phone', MENU, async (t) => {
+test('signing out leaves nothing of the person on the phone', async (t) => {
   const { open } = await start(t);
   const phone = await open({ as: TOM, language: 'de-CH' });
   await phone.tap('Erstellen');
